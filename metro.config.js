@@ -1,0 +1,32 @@
+const fs = require('node:fs');
+const path = require('node:path');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// Letters of other scripts stay letters: escaped, a dictionary is more than twice as large.
+config.transformer.minifierConfig.output.ascii_only = false;
+
+// The dev server answers for the operator too, so that phones and browsers need one address only.
+config.server.enhanceMiddleware = (metro) => {
+  const { getRequestListener } = require('@hono/node-server');
+  const tsx = require('tsx/cjs/api');
+  const folder = path.join(__dirname, 'operator') + path.sep;
+  let answer;
+  // persistent: false, or an export that also loads this file would not end.
+  fs.watch(folder, { recursive: true, persistent: false }, (_event, file) => {
+    if (file && !/\.tsx?$/.test(file)) return;
+    for (const loaded of Object.keys(require.cache))
+      if (loaded.startsWith(folder)) delete require.cache[loaded];
+    answer = undefined;
+  });
+  return (req, res, next) => {
+    if (!/^\/(operator|[\w-]+\/api)(\/|\?|$)/.test(req.url)) return metro(req, res, next);
+    answer ??= getRequestListener(tsx.require('./operator/index.ts', __filename).operator.fetch, {
+      overrideGlobalObjects: false,
+    });
+    return answer(req, res);
+  };
+};
+
+module.exports = config;

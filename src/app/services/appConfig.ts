@@ -1,0 +1,93 @@
+import { operatorOrigin } from '#/platform/operatorOrigin';
+
+/** Names of the operator's services. Each has an address of its own that ends in "/api". */
+export const APINames = {
+  LARAVEL_WALLET: 'laravelWalletApi',
+  WALLET: 'walletApi',
+  MONEYBOX: 'moneyboxApi',
+  CM: 'cmApi',
+  EMAILS: 'emailsApi',
+  SERVICE: 'serviceApi',
+  IDENTITY: 'identity',
+  DONATIONS: 'donationsApi',
+  GAMES_AND_SOFTWARE: 'gamesAndSoftware',
+  DOTPAY: 'dotpay',
+  DPAY: 'dpay',
+  PAYMENTERIO: 'paymenterio',
+  PAYPAL: 'paypal',
+  TALVEK: 'talvek',
+  TALVEK_SERVICES_STOCKS: 'talvekServicesStocks',
+  DOVRIN: 'dovrin',
+  MOBILET_PROD: 'mobiletProd',
+  MOBILET_DEV: 'mobiletDev',
+  ETOLL_PROD: 'etollProd',
+  ETOLL_DEV: 'etollDev',
+} as const;
+
+/** Where a service answers. "laravelWalletApi" is found under /laravel-wallet/api. */
+export const serviceAddress = (name: string): string =>
+  `${operatorOrigin}/${name
+    .replace(/Api$/, '')
+    .replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)}/api`;
+
+const setting = (value: string | undefined, standIn: string) => value ?? standIn;
+
+/** Keys and addresses of services are build settings; the values here are those of the stand-in operator. */
+export const APIes = {
+  serviceApi: {
+    apiKey: setting(process.env.EXPO_PUBLIC_SERVICE_KEY, 'stand-in'),
+    apiSecret: setting(process.env.EXPO_PUBLIC_SERVICE_SECRET, 'stand-in-secret'),
+  },
+  paypalApi: {
+    apiKey: setting(process.env.EXPO_PUBLIC_PAYPAL_KEY, 'stand-in-paypal'),
+    apiSecret: setting(process.env.EXPO_PUBLIC_PAYPAL_SECRET, 'stand-in-secret'),
+  },
+  identity: {
+    url: serviceAddress('identity'),
+    token: setting(process.env.EXPO_PUBLIC_IDENTITY_TOKEN, 'stand-in-identity'),
+  },
+  laravelStripeApiDev: {
+    url: serviceAddress('stripeDev'),
+    appleMerchantIdentifier: 'merchant.com.zelvora.dev',
+  },
+  laravelStripeApiProd: { url: serviceAddress('stripe'), appleMerchantIdentifier: 'merchant.com.zelvora' },
+  chatAIDev: { url: serviceAddress('chatDev') },
+  chatAIProd: { url: serviceAddress('chat') },
+  chatAISSEDev: {
+    url: serviceAddress('chatStreamDev'),
+    token: setting(process.env.EXPO_PUBLIC_CHAT_STREAM_TOKEN, 'stand-in-stream'),
+  },
+  chatAISSEProd: {
+    url: serviceAddress('chatStream'),
+    token: setting(process.env.EXPO_PUBLIC_CHAT_STREAM_TOKEN, 'stand-in-stream'),
+  },
+  campaignAnimalFeeders: { url: serviceAddress('animalFeeders') },
+};
+
+export const APIEndpoints = {
+  availableResourcesGet: '/wallet/available-resources/get',
+  notificationsCheck: '/wallet/notifications/check',
+  notificationsUnreadCheck: '/wallet/notifications/unread',
+  userShow: '/wallet/users/show',
+  userIsValid: '/wallet/users/is-valid',
+  userNeedResetEndpoints: '/wallet/users/need-reset-endpoints',
+  userLogout: '/wallet/users/logout',
+  userActionsStore: '/wallet/user-actions/store',
+} as const;
+
+/** The build's version per platform, compared with the least one that the operator accepts. */
+export const AppVersion = { iOS: '1.0', Android: '1.0' };
+
+const page = (name: string) => `${operatorOrigin}/operator/documents/${name}`;
+
+/** Terms and policies that screens link to. */
+export const Documents = {
+  RULLE_APP: page('terms'),
+  PRIVACY_POLICY_APP: page('privacy'),
+  RULE_PROFIAUTO: page('car-service-terms'),
+  RULE_ORVANE: page('exchange-office-terms'),
+  RULE_GIFT_CARDS: page('gift-card-terms'),
+};
+
+/** How a user reaches people. */
+export const Support = { phone: '+48585000000', contactForm: page('contact') };

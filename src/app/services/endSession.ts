@@ -1,0 +1,22 @@
+import { forgetClients } from './dataSource';
+import { forgetUserFields } from './screenProps';
+import { session } from './session';
+import { ObjectStorage, storageTypes } from './storage';
+
+const cleanUps = new Set<() => void>();
+
+/** Drafts, timers and identities that must not outlive a login register their clean-up here. */
+export function onSessionEnd(cleanUp: () => void): () => void {
+  cleanUps.add(cleanUp);
+  return () => void cleanUps.delete(cleanUp);
+}
+
+/** The one way out, for every reason to leave: nothing of the user is left for the next one. */
+export function endSession(): void {
+  session.logout();
+  forgetClients();
+  ObjectStorage.use(storageTypes.WALLET_API).clear();
+  ObjectStorage.use('loan').clear();
+  forgetUserFields();
+  for (const cleanUp of cleanUps) cleanUp();
+}

@@ -1,0 +1,43 @@
+import { create } from 'zustand';
+import { type TextKey, t } from '#/i18n';
+import { clock } from './clock';
+
+export interface Toast {
+  id: number;
+  text: string;
+}
+
+interface Notices {
+  toasts: Toast[];
+  /** The message of the sheet that says a request has failed. */
+  failure: string | null;
+}
+
+/** Short notices and the failure sheet; the layer above all screens draws them. */
+export const useNotices = create<Notices>(() => ({ toasts: [], failure: null }));
+
+const DURATIONS = { short: 2_500, long: 5_000 };
+let lastId = 0;
+
+export function toast(text: string, duration: keyof typeof DURATIONS = 'short'): void {
+  const id = ++lastId;
+  // The same text twice in a row is one notice.
+  useNotices.setState(({ toasts }) => ({
+    toasts: [...toasts.filter((shown) => shown.text !== text), { id, text }],
+  }));
+  clock.after(DURATIONS[duration], () => dismissToast(id));
+}
+
+export const dismissToast = (id: number) =>
+  useNotices.setState(({ toasts }) => ({ toasts: toasts.filter((shown) => shown.id !== id) }));
+
+export const toastText = (key: TextKey, duration?: keyof typeof DURATIONS) => toast(t(key), duration);
+
+/** Something asked for by the user didn't work and nothing else says so. */
+export function showFailure(message?: string): void {
+  useNotices.setState({
+    failure: message ?? `${t('something_was_wrong')}\n${t('check_connection_to_the_internet')}`,
+  });
+}
+
+export const closeFailure = () => useNotices.setState({ failure: null });

@@ -1,0 +1,63 @@
+import { APIEndpoints } from './appConfig';
+import { Common } from './common';
+import { APINames, DataSource } from './dataSource';
+import { ObjectStorage, registry } from './storage';
+
+type Balances = Record<string, string | number>;
+
+const KEY = 'availableResources';
+
+/** Balances by currency, as last heard from the operator. */
+class ResourcesContainer {
+  private latest = 0;
+  constructor(private readonly name: string) {}
+
+  /** The latest request wins: an answer asked for before a payment never replaces a newer one. */
+  get(onSuccess?: (balances: Balances) => void, onError?: (error: Error) => void) {
+    const order = ++this.latest;
+    return DataSource.use(this.name).post<Balances>(
+      APIEndpoints.availableResourcesGet,
+      {},
+      {
+        onStatus200: ({ data }) => {
+          if (order !== this.latest) return;
+          this.setToObjectStorage(data);
+          onSuccess?.(data);
+        },
+        onError,
+      },
+    );
+  }
+
+  getFromObjectStorage = (): Balances | undefined => ObjectStorage.use(this.name).getItem(KEY);
+  setToObjectStorage = (balances: Balances) => ObjectStorage.use(this.name).setItem(KEY, balances);
+
+  /** The home currency first, the others by their code. */
+  getSortedByMonetaryUnit(unit: string | undefined): Balances {
+    const sorted = Common.sortObjectByProperty(this.getFromObjectStorage() ?? {});
+    return unit && unit in sorted ? { [unit]: sorted[unit], ...sorted } : sorted;
+  }
+}
+
+/** Counters of what is new, per area and for the message centre. */
+class NotificationContainer {
+  constructor(private readonly name: string) {}
+
+  checkNotifications = (onSuccess?: (counters: any) => void, onError?: (error: Error) => void) =>
+    DataSource.use(this.name).post(
+      APIEndpoints.notificationsCheck,
+      {},
+      { onStatus200: ({ data }) => onSuccess?.(data), onError },
+    );
+
+  checkUnreadNotifications = (onSuccess?: (unread: any) => void, onError?: (error: Error) => void) =>
+    DataSource.use(APINames.CM).post(
+      APIEndpoints.notificationsUnreadCheck,
+      {},
+      { onStatus200: ({ data }) => onSuccess?.(data), onError },
+    );
+}
+
+const COMPLAINT = 'The Container name is required!';
+export const AvailableResources = registry((name) => new ResourcesContainer(name), COMPLAINT);
+export const Notification = registry((name) => new NotificationContainer(name), COMPLAINT);

@@ -1,0 +1,319 @@
+import { create } from 'zustand';
+import { Country } from './country';
+import { APINames, DataSource } from './dataSource';
+import { AvailableResources, Notification } from './resources';
+import { session } from './session';
+import { Storage, settingsStorage, storageTypes, walletStorage } from './storage';
+
+export const MODULES = [
+  'etoll',
+  'paymenterio',
+  'currency_calculation',
+  'rozozedo_epin',
+  'rozozedo',
+  'parking',
+  'paysafecash',
+  'tueuropa',
+  'tueuropa_travel',
+  'tueuropa_life',
+  'dotpay',
+  'dpay',
+  'cashback',
+  'affiliate',
+  'entertainment',
+  'moneybox',
+  'mobilet',
+  'inpost',
+  'iban',
+  'identify',
+  'talvek',
+  'games',
+  'lbl',
+  'lbl_limits',
+  'paypal',
+  'twirlo',
+  'animal_feeders',
+  'loan',
+  'documents',
+  'foundations',
+  'budget',
+  'profiauto',
+  'orvane',
+  'chat_ai_for_not_verified',
+  'chat_ai',
+  'chat_ai_1',
+  'chat_ai_2',
+  'chat_ai_3',
+  'chat_ai_4',
+  'chat_ai_5',
+  'chat_ai_6',
+  'chat_ai_7',
+] as const;
+
+export type Module = (typeof MODULES)[number];
+export type ThemeName = 'default' | 'dark';
+export type LoginMode = 'sms' | 'social';
+
+export interface HelpMenuItem {
+  label: string;
+  /** A key of `SvgIcon`. */
+  icon: string;
+  onPress: () => void;
+}
+
+/** What links and pushes leave for the home screen, which opens it and sets it back to null. */
+export const INTAKE_FIELDS = [
+  'moneyBoxId',
+  'notificationData',
+  'twirloData',
+  'kinguinData',
+  'feedersData',
+  'loanData',
+  'talvekData',
+  'cardsData',
+  'billsData',
+  'budgetData',
+  'parkingData',
+  'gamesData',
+  'entertainmentData',
+  'insuranceData',
+  'recommendData',
+  'fundraisingData',
+  'transportData',
+  'foundationsData',
+  'lblData',
+  'twirloMainData',
+  'currencyCalculationData',
+  'cashbackData',
+  'etollData',
+  'inpostData',
+  'chatAIData',
+  'chatAIDataID',
+  'chatAIDataToken',
+] as const;
+
+type Intake = { [field in (typeof INTAKE_FIELDS)[number]]: any };
+
+/** Set from the remote configuration; absent until it arrives. */
+interface FeatureConfigs {
+  chatAIConfig?: any;
+  chatAIStripeConfig?: any;
+  chatModalVisible?: any;
+  aasaConfig?: any;
+  etollConfig?: any;
+  netCreditConfig?: any;
+  mobiletConfig?: any;
+  profiAutoConfig?: any;
+  orvaneConfig?: any;
+  TalvekConfig?: any;
+  topUpPaymentsConfig?: any;
+  funnelConfig?: any;
+}
+
+interface UserFields extends Intake, FeatureConfigs {
+  availableResources: { loading: boolean; resources: Record<string, string | number> };
+  /** The currency shown as the main balance. */
+  monetaryUnit?: string;
+  status: string;
+  user_plan: '' | { name?: string; planId?: number; validTo?: string };
+  accountNumber: string;
+  services: Record<string, string>;
+  notifications: Record<
+    'all' | 'availableResources' | 'bills' | 'card' | 'eLaw' | 'loan' | 'transfers' | 'wallet',
+    number
+  >;
+  unread: number;
+  unreadEmails: number;
+  unreadChats: number;
+  /** True: the feature is switched off. */
+  userDisabledModules: Record<string, boolean>;
+  userDisabledFunctionalities: Record<string, boolean>;
+  userConfigSettings: { operation_donate_percentages: string[]; [setting: string]: any };
+  userNotificationSettings: { cashback: boolean; show_balance: boolean; talvek: boolean };
+  cardsSettings: { hide: 0 | 1 };
+  affiliateAmountPerUser: number;
+  appVersion: '' | { ios: string; android: string };
+  appInfo: '' | { content: string };
+  showHiddenOperations: boolean;
+  surveyOrigin: string | null;
+  campaignData: any;
+  tutorialData: (() => void) | null | undefined;
+  customGlobalData: HelpMenuItem[];
+  recent: Record<string, any>;
+  /** Gesture shortcuts are armed. */
+  gestureMode: boolean;
+}
+
+/** The start values of all that belongs to one user; a logout brings them back. */
+const userFields = (): UserFields => ({
+  ...(Object.fromEntries(INTAKE_FIELDS.map((field) => [field, null])) as Intake),
+  chatAIConfig: undefined,
+  chatAIStripeConfig: undefined,
+  chatModalVisible: undefined,
+  aasaConfig: undefined,
+  etollConfig: undefined,
+  netCreditConfig: undefined,
+  mobiletConfig: undefined,
+  profiAutoConfig: undefined,
+  orvaneConfig: undefined,
+  TalvekConfig: undefined,
+  topUpPaymentsConfig: undefined,
+  funnelConfig: undefined,
+  availableResources: { loading: true, resources: {} },
+  monetaryUnit: undefined,
+  status: '',
+  user_plan: '',
+  accountNumber: '',
+  services: {},
+  notifications: {
+    all: 0,
+    availableResources: 0,
+    bills: 0,
+    card: 0,
+    eLaw: 0,
+    loan: 0,
+    transfers: 0,
+    wallet: 0,
+  },
+  unread: 0,
+  unreadEmails: 0,
+  unreadChats: 0,
+  userDisabledModules: Object.fromEntries(MODULES.map((module) => [module, true])),
+  userDisabledFunctionalities: { operation_donate: true },
+  userConfigSettings: { operation_donate_percentages: ['0', '5'] },
+  userNotificationSettings: { cashback: false, show_balance: false, talvek: false },
+  cardsSettings: { hide: 1 },
+  affiliateAmountPerUser: 10,
+  appVersion: '',
+  appInfo: '',
+  showHiddenOperations: false,
+  surveyOrigin: null,
+  campaignData: undefined,
+  tutorialData: undefined,
+  customGlobalData: [],
+  recent: {},
+  gestureMode: false,
+});
+
+export interface ScreenProps extends UserFields {
+  theme: ThemeName;
+  locale: string;
+  isTutorialEnabled: boolean;
+  isHelpEnabled: boolean;
+  appState: 'active' | 'inactive' | 'background';
+  /** Taken over from the device at the start and at every login; null until it has been read. */
+  loginMode: LoginMode | undefined | null;
+
+  setState: (partial: Partial<ScreenProps>) => void;
+  getUser: () => void;
+  getAvailableResources: () => void;
+  checkNotifications: () => void;
+  checkUnreadNotifications: () => void;
+  checkUnreadEmails: () => void;
+  changeTheme: (name: ThemeName, persist?: boolean) => void;
+  setGestureMode: (on: boolean) => void;
+  setSurveyOrigin: (origin: string | null) => void;
+  setTutorialEnabled: (on?: boolean) => void;
+  setHelpEnabled: (on?: boolean) => void;
+}
+
+const resources = AvailableResources.use(storageTypes.WALLET_API);
+const counters = Notification.use(storageTypes.WALLET_API);
+
+/**
+ * The record that all screens share. Read a field with a selector, `useScreenProps((p) => p.status)`, and
+ * a screen draws again only when that field changes. Outside of drawing: `screenProps()`.
+ */
+export const useScreenProps = create<ScreenProps>()((set, get) => ({
+  ...userFields(),
+  theme: 'default',
+  locale: '',
+  isTutorialEnabled: true,
+  isHelpEnabled: true,
+  appState: 'active',
+  loginMode: null,
+
+  setState: (partial) => set(partial),
+
+  getUser: () =>
+    void session.get(({ data: { data: record } }) => {
+      const firstName = record.private_user?.first_name;
+      if (firstName) void settingsStorage.setItem('firstName', firstName);
+      const plan = record.current_plan;
+      set({
+        services: Object.fromEntries(
+          (record.user_services ?? []).map(({ service, status }) => [service, status]),
+        ),
+        status: record.status,
+        user_plan: { name: plan?.name, planId: plan?.plan_id, validTo: plan?.valid_until_at },
+        accountNumber: record.user_accounts?.[0]?.account_number ?? '',
+      });
+    }),
+
+  getAvailableResources: () => {
+    const { loginMode } = get();
+    if ((loginMode !== 'sms' && loginMode !== undefined) || !session.isLoggedIn()) return;
+    const asked = session.number;
+    void resources.get(async () => {
+      const home = Country.getMonetaryUnitByAreaCode((await walletStorage.read('areaCode')) ?? '');
+      if (asked !== session.number) return;
+      const sorted = resources.getSortedByMonetaryUnit(home);
+      const { monetaryUnit } = get();
+      set({
+        monetaryUnit: monetaryUnit && monetaryUnit in sorted ? monetaryUnit : Object.keys(sorted)[0],
+        availableResources: { loading: false, resources: sorted },
+      });
+    });
+  },
+
+  checkNotifications: () => void counters.checkNotifications((notifications) => set({ notifications })),
+
+  checkUnreadNotifications: () =>
+    void counters.checkUnreadNotifications(({ data }) => set({ unread: data.unread.firebase_notification })),
+
+  checkUnreadEmails: () => {
+    if (get().loginMode !== 'sms') return;
+    void DataSource.use(APINames.EMAILS).post(
+      '/count-unread',
+      {},
+      { onStatus200: ({ data }) => set({ unreadEmails: data.data }) },
+    );
+  },
+
+  changeTheme: (name, persist = true) => {
+    const theme = name === 'dark' ? 'dark' : 'default';
+    if (persist) void settingsStorage.setItem('theme', theme);
+    set({ theme });
+  },
+
+  setGestureMode: (gestureMode) => set({ gestureMode }),
+  setSurveyOrigin: (surveyOrigin) => set({ surveyOrigin }),
+  setTutorialEnabled: (on = true) => void switchFlag('tutorial', on),
+  setHelpEnabled: (on = true) => void switchFlag('help', on),
+}));
+
+export const screenProps = useScreenProps.getState;
+
+const FLAGS = { tutorial: 'isTutorialEnabled', help: 'isHelpEnabled' } as const;
+
+async function switchFlag(key: keyof typeof FLAGS, on: boolean): Promise<void> {
+  await settingsStorage.setItem(key, on ? Storage.CONST.YES : Storage.CONST.NO).catch(() => {});
+  await readFlag(key);
+}
+
+/** Only "yes" is on; nothing stored counts, and is written, as "yes". */
+export async function readFlag(key: keyof typeof FLAGS): Promise<void> {
+  const stored = await settingsStorage.read(key);
+  if (stored === undefined) await settingsStorage.setItem(key, Storage.CONST.YES).catch(() => {});
+  useScreenProps.setState({ [FLAGS[key]]: stored === undefined || stored === Storage.CONST.YES });
+}
+
+/** The mode decides layouts, limits and ways back, so every login reads it anew. */
+export async function takeLoginMode(): Promise<LoginMode | undefined> {
+  const stored = await walletStorage.read<LoginMode>('loginMode');
+  const loginMode = stored === 'sms' || stored === 'social' ? stored : undefined;
+  useScreenProps.setState({ loginMode });
+  return loginMode;
+}
+
+export const forgetUserFields = () => useScreenProps.setState(userFields());

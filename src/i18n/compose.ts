@@ -1,0 +1,37 @@
+import countryNames from './dictionaries/country-names.json';
+import type en from './dictionaries/en.json';
+import extraStrings from './dictionaries/extra-strings.json';
+import type more from './more/en.json';
+
+export type TextKey =
+  keyof typeof en | keyof typeof extraStrings | keyof typeof countryNames | keyof typeof more;
+export type Values = Record<string, string | number>;
+export type Dictionary = Record<string, string | string[]>;
+
+/** Contact data stand in one place, not in fifty languages: dictionaries name them in double braces. */
+const settings: Record<string, string> = {
+  supportEmail: 'pomoc@zelvora.example',
+  privacyEmail: 'dane@zelvora.example',
+  tipsAddress: 'Brellum Sp. z o.o., ul. Portowa 12, 80-001 Gdańsk',
+};
+
+const withSettings = (text: string) =>
+  text.replace(/\{\{(\w+)\}\}/g, (token, name) => settings[name] ?? token);
+
+/** A language's own texts over the two tables that all languages share. */
+export function compose(own: Dictionary, more: Dictionary = {}): Dictionary {
+  const composed: Dictionary = { ...extraStrings, ...countryNames, ...more, ...own };
+  for (const key of Object.keys(composed)) {
+    const text = composed[key];
+    if (typeof text === 'string' && text.includes('{{')) composed[key] = withSettings(text);
+  }
+  return composed;
+}
+
+/** Fills each "%{name}" once; a value that holds such a mark itself is left as it is. */
+export function fill(text: string, values?: Values): string {
+  if (!values) return text;
+  return text.replace(/%\{(\w+)\}/g, (mark, name) =>
+    Object.hasOwn(values, name) ? String(values[name]) : mark,
+  );
+}

@@ -1,0 +1,13 @@
+/** Language codes that phones report, where our dictionaries carry another one. */
+const ALIASES: Record<string, string> = { ja: 'jp', jv: 'jw', nb: 'no', nn: 'no' };
+
+export const DEFAULT_LANGUAGE = 'pl';
+
+/** The dictionary for a code of ours ("zhcn") or a tag of the phone ("nb-NO"); Polish when there is none. */
+export function resolveLanguage(tag: string | null | undefined, available: readonly string[]): string {
+  const code = String(tag ?? '').toLowerCase();
+  if (available.includes(code)) return code;
+  const base = code.split(/[-_]/)[0];
+  const known = ALIASES[base] ?? base;
+  return available.includes(known) ? known : DEFAULT_LANGUAGE;
+}

@@ -1,0 +1,23 @@
+import type { TextStyle } from 'react-native';
+import { useScreenProps } from '#/app/services/screenProps';
+import { fonts, type ThemePalette, themes } from './palettes';
+
+export type { ThemePalette } from './palettes';
+
+/** The colours of the theme that is on; components draw again when it changes. */
+export const usePalette = (): ThemePalette => themes[useScreenProps((props) => props.theme)];
+
+type Weight = 'regular' | 'medium' | 'semiBold';
+
+const FACES: Record<Weight, string> = {
+  regular: fonts.PoppinsRegular,
+  medium: fonts.PoppinsMedium,
+  semiBold: fonts.PoppinsSemiBold,
+};
+
+/** Poppins at a size, with the line height that goes with it. */
+export const font = (fontSize: number, weight: Weight = 'regular'): TextStyle => ({
+  fontFamily: FACES[weight],
+  fontSize,
+  lineHeight: fontSize * fonts.PoppinsLineHeightMultiplier,
+});
