@@ -29,4 +29,7 @@ config.server.enhanceMiddleware = (metro) => {
   };
 };
 
+// Builds with other settings must not share what has been translated.
+config.cacheVersion = `kit:${process.env.EXPO_PUBLIC_KIT ?? ""}`;
+
 module.exports = config;

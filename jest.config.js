@@ -1,0 +1,34 @@
+const shared = {
+  moduleNameMapper: {
+    // Jest has no `require.context`; tests read the dictionaries from the folder.
+    '^(\\./|#/i18n/)load$': '<rootDir>/src/test/loadTexts.ts',
+    '^#/(.*)$': '<rootDir>/src/$1',
+  },
+};
+
+module.exports = {
+  projects: [
+    {
+      // Rules without drawing: plain Node, with the browser's twins of what the phone offers.
+      displayName: 'logic',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{src,operator,scripts}/**/*.test.ts'],
+      transform: { '\\.[jt]sx?$': 'babel-jest' },
+      transformIgnorePatterns: ['/node_modules/(?!(@react-native|react-native|expo|@expo|@react-navigation)/?)'],
+      moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'mjs', 'json'],
+      moduleNameMapper: {
+        ...shared.moduleNameMapper,
+        '^react-native$': 'react-native-web',
+        '^@react-native-async-storage/async-storage$':
+          '@react-native-async-storage/async-storage/jest/async-storage-mock',
+      },
+    },
+    {
+      displayName: 'components',
+      preset: 'jest-expo/ios',
+      testMatch: ['<rootDir>/src/**/*.test.tsx'],
+      setupFiles: ['<rootDir>/src/test/phone.ts'],
+      moduleNameMapper: shared.moduleNameMapper,
+    },
+  ],
+};
