@@ -10,9 +10,9 @@ export type Dictionary = Record<string, string | string[]>;
 
 /** Contact data stand in one place, not in fifty languages: dictionaries name them in double braces. */
 const settings: Record<string, string> = {
-  supportEmail: 'pomoc@zelvora.example',
-  privacyEmail: 'dane@zelvora.example',
-  tipsAddress: 'Brellum Sp. z o.o., ul. Portowa 12, 80-001 Gdańsk',
+  promotionsEmail: 'promocje@zelvora.example',
+  accountRemovalEmail: 'usuwanie@zelvora.example',
+  companyAddress: 'ul. Portowa 12, 80-001 Gdańsk',
 };
 
 const withSettings = (text: string) =>
