@@ -1,0 +1,36 @@
+import { randomUUID } from 'node:crypto';
+import type { Clock } from './clock';
+import { nextId } from './ledger';
+import type { Account, State } from './state';
+
+/** A Polish account number with right check digits, made from the user's number. */
+export function accountNumber(id: number): string {
+  const body = `10901014${String(id).padStart(16, '0')}`;
+  const checked = BigInt(`${body}252100`); // "PL" as digits and "00" for the check digits
+  return String(98n - (checked % 97n)).padStart(2, '0') + body;
+}
+
+export function addAccount(
+  state: State,
+  clock: Clock,
+  facts: Partial<Account> & { mobilePhone: string },
+): Account {
+  const id = facts.id ?? nextId(state);
+  const account: Account = {
+    id,
+    uuid: randomUUID(),
+    firstName: '',
+    lastName: '',
+    email: '',
+    status: 'registration',
+    accountNumber: accountNumber(id),
+    createdAt: clock.now(),
+    wrongPins: 0,
+    agreements: {},
+    configs: {},
+    personalData: {},
+    ...facts,
+  };
+  state.accounts.push(account);
+  return account;
+}

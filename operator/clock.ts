@@ -1,0 +1,19 @@
+/** The time, which tests set themselves. */
+export interface Clock {
+  now(): number;
+}
+
+export const systemClock: Clock = { now: () => Date.now() };
+
+export const MINUTE = 60_000;
+export const DAY = 24 * 60 * MINUTE;
+
+const polishTime = new Intl.DateTimeFormat('sv-SE', {
+  timeZone: 'Europe/Warsaw',
+  dateStyle: 'short',
+  timeStyle: 'medium',
+});
+
+/** "2026-03-09 14:05:00", as Poland's clocks show it. */
+export const timeText = (time: number): string => polishTime.format(time);
+export const dayText = (time: number): string => timeText(time).slice(0, 10);

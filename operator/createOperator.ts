@@ -1,0 +1,23 @@
+import { Hono } from 'hono';
+import { type Clock, systemClock } from './clock';
+import { type Operator, services } from './http';
+import { newState } from './seed';
+import { countries } from './services/countries';
+import { user } from './services/user';
+import type { State } from './state';
+
+/** Each adds the routes of one service or feature. */
+const SERVICES: ((operator: Operator) => void)[] = [countries, user];
+
+export interface Settings {
+  clock?: Clock;
+  state?: State;
+}
+
+/** An operator of one's own: without settings it starts afresh and keeps all in memory. */
+export function createOperator({ clock = systemClock, state = newState(clock) }: Settings = {}): Hono {
+  const app = new Hono();
+  const operator: Operator = { state, clock, app, service: services(app, state) };
+  for (const register of SERVICES) register(operator);
+  return app;
+}

@@ -1,0 +1,63 @@
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { systemClock } from './clock';
+import { newState } from './seed';
+import { emptyState, type State } from './state';
+
+const folder = join(__dirname, '.state');
+const file = join(folder, 'state.json');
+
+interface Kept {
+  state: State;
+  waiting?: NodeJS.Timeout;
+}
+
+/** An edit of the operator's code loads this module anew; the state stays what it was. */
+const memory = globalThis as { zelvoraOperator?: Kept };
+
+/** The state of the running operator, written to a file shortly after each request. */
+export function keptState() {
+  const inMemoryOnly = process.env.ZELVORA_STATE === 'memory';
+  const read = (): State => {
+    if (!inMemoryOnly && existsSync(file)) {
+      try {
+        return JSON.parse(readFileSync(file, 'utf8'));
+      } catch {
+        console.warn("The operator's state can't be read, so it starts anew.");
+      }
+    }
+    return newState(systemClock);
+  };
+
+  const write = () => {
+    clearTimeout(kept.waiting);
+    kept.waiting = undefined;
+    mkdirSync(folder, { recursive: true });
+    writeFileSync(`${file}.new`, JSON.stringify(kept.state), { mode: 0o600 });
+    renameSync(`${file}.new`, file);
+  };
+
+  const isFirst = !memory.zelvoraOperator;
+  memory.zelvoraOperator ??= { state: read() };
+  const kept = memory.zelvoraOperator;
+  // What a newer version of the code remembers, an older state lacks.
+  Object.assign(kept.state, { ...emptyState(), ...kept.state });
+
+  if (isFirst && !inMemoryOnly) {
+    write();
+    process.on('exit', () => kept.waiting && existsSync(file) && write());
+  }
+
+  return {
+    state: kept.state,
+    /** Starts anew when `npm run reset` has removed the file. */
+    refresh: () => {
+      if (inMemoryOnly || existsSync(file)) return;
+      Object.assign(kept.state, newState(systemClock));
+      write();
+    },
+    keep: () => {
+      if (!inMemoryOnly) kept.waiting ??= setTimeout(write, 300).unref();
+    },
+  };
+}

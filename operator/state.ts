@@ -1,0 +1,117 @@
+import type { Booking, Cents } from './ledger';
+
+export type UserStatus =
+  'registration' | 'active' | 'pre_verified' | 'verified' | 'inactive' | 'disabled' | 'blocked';
+
+export interface Account {
+  id: number;
+  uuid: string;
+  /** Area code and number, digits only. */
+  mobilePhone: string;
+  firstName: string;
+  lastName: string;
+  email: string;
+  status: UserStatus;
+  /** Why an inactive account waits, as the phone screen shows it. */
+  secondStatus?: string;
+  accountNumber: string;
+  createdAt: number;
+  pin?: string;
+  wrongPins: number;
+  lockedUntil?: number;
+  /** Consents by their name. */
+  agreements: Record<string, boolean>;
+  /** Configuration entries of this user alone, without the user's id in front. */
+  configs: Record<string, string>;
+  /** The questionnaire. */
+  personalData: Record<string, unknown>;
+  plan?: { name: string; planId: number; validUntil: number };
+  isDemo?: boolean;
+}
+
+export interface Session {
+  uuid: string;
+  startedAt: number;
+}
+
+export interface Message {
+  id: number;
+  at: number;
+  /** A phone number or an e-mail address. */
+  to: string;
+  text: string;
+  subject?: string;
+}
+
+/** One line in the history of one user; the other side of a transfer has a line of its own. */
+export interface Operation {
+  id: number;
+  uuid: string;
+  owner: string;
+  /** The same for both sides. */
+  pair: string;
+  type: string;
+  status: string;
+  amount: Cents;
+  fee: Cents;
+  currency: string;
+  title: string;
+  at: number;
+  sender: Party;
+  receiver: Party;
+  like?: boolean;
+  hidden?: boolean;
+  balanceAfter?: Cents;
+  merchantIcon?: string;
+  /** More fields of the detail form, such as `cardService`. */
+  details?: Record<string, unknown>;
+}
+
+export interface Party {
+  uuid?: string;
+  name?: string;
+  business?: string;
+  mobilePhone?: string;
+  email?: string;
+  accountNumber?: string;
+  address?: string;
+}
+
+/** All that the operator remembers. Plain data, so that it can be written to a file as it is. */
+export interface State {
+  accounts: Account[];
+  /** By the hash of their token. */
+  sessions: Record<string, Session>;
+  /** By holder and currency. */
+  balances: Record<string, Record<string, Cents>>;
+  bookings: Booking[];
+  operations: Operation[];
+  sms: Message[];
+  mails: Message[];
+  lastId: number;
+  /** What a service keeps for itself, by its name: see `part`. */
+  parts: Record<string, unknown>;
+}
+
+export const emptyState = (): State => ({
+  accounts: [],
+  sessions: {},
+  balances: {},
+  bookings: [],
+  operations: [],
+  sms: [],
+  mails: [],
+  lastId: 1000,
+  parts: {},
+});
+
+/** A service's own part of the state: made by `first` when it is first asked for. */
+export function part<Part>(state: State, name: string, first: () => Part): Part {
+  state.parts[name] ??= first();
+  return state.parts[name] as Part;
+}
+
+export const accountByPhone = (state: State, mobilePhone: string) =>
+  state.accounts.find((account) => account.mobilePhone === mobilePhone);
+
+export const fullName = (account: Account) => `${account.firstName} ${account.lastName}`.trim();
