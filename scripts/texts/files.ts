@@ -9,9 +9,12 @@ export type Texts = Record<string, Text>;
 const folder = join(__dirname, '../../src/i18n');
 const path = (code: string) => join(folder, 'dictionaries', `${code}.json`);
 
-export const languages = readdirSync(join(folder, 'dictionaries'))
-  .map((file) => file.slice(0, -'.json'.length))
-  .filter((code) => /^[a-z]{2,4}$/.test(code));
+const languagesIn = (name: string) =>
+  readdirSync(join(folder, name))
+    .map((file) => file.slice(0, -'.json'.length))
+    .filter((code) => /^[a-z]{2,4}$/.test(code));
+export const languages = languagesIn('dictionaries');
+export const moreLanguages = languagesIn('more');
 
 export const readSource = (code: string) => readFileSync(path(code), 'utf8');
 export const readMore = (code: string) => readFileSync(join(folder, 'more', `${code}.json`), 'utf8');
@@ -19,10 +22,8 @@ export const readNotes = () => readFileSync(join(folder, 'notes.json'), 'utf8');
 
 /** A dictionary as its file holds it: characters that nobody sees are written as escapes. */
 export const format = (texts: Texts) =>
-  `${JSON.stringify(texts, null, 2).replace(
-    /[\p{Cf}\p{Zs}]/gu,
-    (character) =>
-      character === ' ' ? character : `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  `${JSON.stringify(texts, null, 2).replace(/[\p{Cf}\p{Zs}]/gu, (character) =>
+    character === ' ' ? character : `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,
   )}\n`;
 
 const unescape = (text: string) =>

@@ -8,11 +8,11 @@ export type TextKey =
 export type Values = Record<string, string | number>;
 export type Dictionary = Record<string, string | string[]>;
 
-/** Contact data stand in one place, not in fifty languages: dictionaries name them in double braces. */
+/** Contact data are build settings. Dictionaries name them in double braces, so that they stand in one place. */
 const settings: Record<string, string> = {
-  promotionsEmail: 'promocje@zelvora.example',
-  accountRemovalEmail: 'usuwanie@zelvora.example',
-  companyAddress: 'ul. Portowa 12, 80-001 Gdańsk',
+  promotionsEmail: process.env.EXPO_PUBLIC_PROMOTIONS_EMAIL ?? 'promocje@zelvora.example',
+  accountRemovalEmail: process.env.EXPO_PUBLIC_ACCOUNT_REMOVAL_EMAIL ?? 'usuwanie@zelvora.example',
+  companyAddress: process.env.EXPO_PUBLIC_COMPANY_ADDRESS ?? 'ul. Portowa 12, 80-001 Gdańsk',
 };
 
 const withSettings = (text: string) =>
