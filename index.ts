@@ -1,4 +1,10 @@
 import { registerRootComponent } from 'expo';
 import { App } from './src/app/App';
 
-registerRootComponent(App);
+const start = new URLSearchParams(globalThis.location?.search);
+
+if (process.env.EXPO_PUBLIC_KIT === '1' && start.has('kit')) {
+  void import('./src/app/kit').then(({ KitRoot }) => registerRootComponent(KitRoot));
+} else {
+  registerRootComponent(App);
+}

@@ -1,0 +1,17 @@
+import type * as native from 'react-native-svg';
+
+/** The browser draws vectors itself, which spares the first load a library. */
+const element = (name: string) => name as any;
+
+export const Svg: typeof native.Svg = element('svg');
+export const Path: typeof native.Path = element('path');
+export const G: typeof native.G = element('g');
+export const Circle: typeof native.Circle = element('circle');
+export const Ellipse: typeof native.Ellipse = element('ellipse');
+export const Rect: typeof native.Rect = element('rect');
+export const Defs: typeof native.Defs = element('defs');
+export const ClipPath: typeof native.ClipPath = element('clipPath');
+export const Mask: typeof native.Mask = element('mask');
+export const LinearGradient: typeof native.LinearGradient = element('linearGradient');
+export const Stop: typeof native.Stop = element('stop');
+export type { SvgProps } from 'react-native-svg';

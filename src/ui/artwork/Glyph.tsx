@@ -1,0 +1,28 @@
+import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Path, Svg } from '#/platform/svg';
+import { usePalette } from '#/ui/theme';
+import { glyphPaths } from './glyphPaths';
+
+export type GlyphName = keyof typeof glyphPaths;
+
+/** A small sign of a button, field or header. It says nothing to screen readers: what it stands in is named. */
+export function Glyph({
+  name,
+  size = 24,
+  color,
+  style,
+}: {
+  name: GlyphName;
+  size?: number;
+  color?: ColorValue;
+  style?: StyleProp<ViewStyle>;
+}) {
+  const palette = usePalette();
+  return (
+    <View aria-hidden style={[{ width: size, height: size }, style]}>
+      <Svg width={size} height={size} viewBox="0 0 24 24">
+        <Path d={glyphPaths[name]} fill={color ?? palette.neutral.darkGray} />
+      </Svg>
+    </View>
+  );
+}
