@@ -2,6 +2,7 @@ import { forgetClients } from './dataSource';
 import { forgetUserFields } from './screenProps';
 import { session } from './session';
 import { ObjectStorage, storageTypes } from './storage';
+import { UserActions } from './userActions';
 
 const cleanUps = new Set<() => void>();
 
@@ -13,6 +14,7 @@ export function onSessionEnd(cleanUp: () => void): () => void {
 
 /** The one way out, for every reason to leave: nothing of the user is left for the next one. */
 export function endSession(): void {
+  void UserActions.recordUserActions();
   session.logout();
   forgetClients();
   ObjectStorage.use(storageTypes.WALLET_API).clear();

@@ -1,0 +1,10 @@
+const listeners = new Set<() => void>();
+
+/** Signs of a user who is there: touches, typing. They put off the logout for idling. */
+export const activity = {
+  report: (): void => listeners.forEach((listener) => listener()),
+  watch(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};

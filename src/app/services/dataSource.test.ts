@@ -1,0 +1,95 @@
+import { APINames, DataSource, pathOfPage, serviceHeaders } from './dataSource';
+import { useNotices } from './notices';
+import { session } from './session';
+
+jest.mock('#/platform/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
+
+type Answer = { status: number; body: string };
+
+/** Answers each request by hand, so that a test decides when. */
+const requests: { url: string; init: RequestInit; answer: (answer: Answer) => void; lose: () => void }[] = [];
+
+beforeEach(() => {
+  requests.length = 0;
+  jest.useFakeTimers();
+  useNotices.setState({ failure: null });
+  global.fetch = jest.fn(
+    (url: string, init: RequestInit) =>
+      new Promise((resolve, reject) => {
+        init.signal?.addEventListener('abort', () => reject(new Error('aborted')));
+        requests.push({
+          url,
+          init,
+          answer: ({ status, body }) =>
+            resolve({ status, ok: status < 300, text: async () => body } as unknown as globalThis.Response),
+          lose: () => reject(new Error('no network')),
+        });
+      }),
+  ) as unknown as typeof fetch;
+});
+
+afterEach(() => jest.useRealTimers());
+
+function logIn(uuid: string) {
+  session.setUuid(uuid);
+  session.setToken('secret');
+  session.login();
+}
+
+const client = DataSource.use(APINames.LARAVEL_WALLET);
+
+test('one client a service, signed for whoever is logged in when the request leaves', async () => {
+  expect(DataSource.use('laravelWalletApi')).toBe(client);
+  logIn('anna');
+  void client.post('/a');
+  session.logout();
+  logIn('piotr');
+  void client.post('/b');
+  void client.post('/c', { headers: serviceHeaders() });
+  const signed = requests.map(({ init }) => atob((init.headers as any).Authorization.slice('Basic '.length)));
+  // The second request is the logout of the first user.
+  expect(signed).toEqual(['anna:secret', 'anna:secret', 'piotr:secret', 'stand-in:stand-in-secret']);
+  expect(requests[0].url).toBe('https://operator.example/laravel-wallet/api/a');
+});
+
+test('an answer that belongs to an earlier login reaches nobody, but ends the waiting', async () => {
+  logIn('anna');
+  const onStatus200 = jest.fn();
+  const onEnd = jest.fn();
+  const done = client.post('/slow', {}, { onStatus200, onEnd });
+  session.logout();
+  requests[0].answer({ status: 200, body: '{"data":1}' });
+  await expect(done).resolves.toBeUndefined();
+  expect(onStatus200).not.toHaveBeenCalled();
+  expect(onEnd).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['is lost', () => requests[0].lose()],
+  ['is no JSON', () => requests[0].answer({ status: 200, body: '<html>' })],
+  ['never comes', () => jest.advanceTimersByTime(30_000)],
+])('an answer that %s ends as an error without the body of the request', async (_name, happen) => {
+  const onError = jest.fn();
+  const onStatus200 = jest.fn();
+  const done = client.post('/login', { body: { pin: '1234' } }, { onError, onStatus200 });
+  happen();
+  await done;
+  expect(onStatus200).not.toHaveBeenCalled();
+  expect(onError).toHaveBeenCalledWith(expect.any(Error), { method: 'POST', path: '/login' });
+});
+
+test('a failure that nobody handles is told after a press only', async () => {
+  const quiet = client.post('/poll');
+  requests[0].answer({ status: 500, body: '' });
+  await quiet;
+  expect(useNotices.getState().failure).toBeNull();
+  const pressed = client.post('/pay', { fromPress: true }, { onStatus400: jest.fn() });
+  requests[1].answer({ status: 500, body: '' });
+  await pressed;
+  expect(useNotices.getState().failure).not.toBeNull();
+});
+
+test.each([
+  ['https://x.example/laravel-wallet/api/wallet/search?page=2', '/wallet/search?page=2'],
+  [null, undefined],
+])('the next page of %p is asked for at %p', (address, path) => expect(pathOfPage(address)).toBe(path));

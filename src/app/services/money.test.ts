@@ -1,0 +1,53 @@
+import { Common } from './common';
+import { moneyNumber, moneyText, percentOf, readMoney } from './money';
+
+test.each([
+  ['84.21', 8421],
+  ['84,2', 8420],
+  [' 80 ', 8000],
+  ['.5', 50],
+  ['1.239', 123],
+  ['-3.10', -310],
+  [0.1 + 0.2, 30],
+  [999.9, 99990],
+  ['', null],
+  ['.', null],
+  ['12a', null],
+  [undefined, null],
+  [Number.NaN, null],
+])('reads %p as %p hundredths', (value, expected) => expect(readMoney(value)).toBe(expected));
+
+test('money keeps every hundredth', () => {
+  expect(moneyText(5)).toBe('0.05');
+  expect(moneyText(-12305)).toBe('-123.05');
+  // 5 % of 2.30 is 11.5 hundredths, and 80.20 with its 5 % is the whole of a balance of 84.21.
+  expect(percentOf(230, 5)).toBe(12);
+  expect(8020 + percentOf(8020, 5)).toBe(8421);
+  expect(moneyNumber(700010)).toBe(7000.1);
+});
+
+describe('an amount field', () => {
+  test.each([
+    ['0005', '5'],
+    ['.5', '0.5'],
+    ['12,345', '12.34'],
+    ['1..5', '1.5'],
+    ['a1b2', '12'],
+    ['000.5', '0.5'],
+    ['12.5.', '12.5'],
+    ['', ''],
+    ['1,234.56', '1234.56'],
+    ['1.234,56', '1234.56'],
+    ['1.000,00', '1000.00'],
+    ['1.234.567,89', '1234567.89'],
+    ['1 234,50 zł', '1234.50'],
+  ])('makes %p of pasted %p', (typed, expected) => expect(Common.onlyMonetaryAsString(typed)).toBe(expected));
+
+  test.each([
+    ['1.2.3', '1.23'],
+    ['007,455', '7.45'],
+    ['.,99', '0.99'],
+  ])('typed key by key, %p ends as %p', (keys, expected) => {
+    expect([...keys].reduce((text, key) => Common.onlyMonetaryAsString(text + key), '')).toBe(expected);
+  });
+});

@@ -1,0 +1,92 @@
+import { type AppStateName, watchAppState } from '#/platform/appState';
+import { watchNetwork } from '#/platform/network';
+import { watchUserActivity } from '#/platform/userActivity';
+import { t } from '#/i18n';
+import { activity } from './services/activity';
+import { type Cancel, clock } from './services/clock';
+import { reportConnection } from './services/connection';
+import { endSession } from './services/endSession';
+import { navigate } from './services/navigation';
+import { toast } from './services/notices';
+import { screenProps } from './services/screenProps';
+import { session } from './services/session';
+import { Storage } from './services/storage';
+
+const IDLE_LIMIT = { sms: 300_000, social: 1_800_000 };
+const WARNING = 30_000;
+const REFRESH_AFTER = 10_000;
+const LONGEST_ABSENCE = 300_000;
+
+const isSocial = () => screenProps().loginMode === 'social';
+
+/** Ends the session and shows the login of the user's mode. */
+export function logout(): void {
+  const login = screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial';
+  endSession();
+  navigate(login);
+}
+
+let timers: Cancel[] = [];
+
+function stopIdleTimer(): void {
+  for (const cancel of timers) cancel();
+  timers = [];
+}
+
+export function restartIdleTimer(): void {
+  stopIdleTimer();
+  const limit = isSocial() ? IDLE_LIMIT.social : IDLE_LIMIT.sms;
+  timers = [
+    clock.after(limit, () => {
+      if (session.isLoggedIn()) logout();
+    }),
+    clock.after(limit - WARNING, () => {
+      if (!session.isLoggedIn() || screenProps().loginMode !== 'sms') return;
+      toast(`${t('logging_out_01')}${WARNING / 1000}${t('logging_out_02')}`, 'long');
+    }),
+  ];
+}
+
+function leave(): void {
+  stopIdleTimer();
+  session.setShouldLoginAgain(Storage.CONST.NO);
+  // A call and then the home key: the absence began with the first.
+  if (!session.getToBackgroundTimestamp()) session.setToBackgroundTimestamp(String(clock.now()));
+}
+
+function comeBack(): void {
+  const left = session.getToBackgroundTimestamp();
+  session.setToBackgroundTimestamp(undefined);
+  const absence = left === undefined ? Number.POSITIVE_INFINITY : clock.now() - Number(left);
+  restartIdleTimer();
+  if (!session.isLoggedIn() || absence < REFRESH_AFTER) return;
+  const { checkNotifications, checkUnreadNotifications, checkUnreadEmails, getUser } = screenProps();
+  checkNotifications();
+  checkUnreadNotifications();
+  checkUnreadEmails();
+  getUser();
+  if (absence > LONGEST_ABSENCE) logout();
+  else session.setShouldLoginAgain(Storage.CONST.NO);
+}
+
+function follow(state: AppStateName): void {
+  const { appState, setState } = screenProps();
+  if (state === 'active' && appState !== 'active') comeBack();
+  else if (state !== 'active') leave();
+  setState({ appState: state });
+}
+
+/** Guards an open session against idling, long absence and a lost network, for the life of the app. */
+export function watchSession(): () => void {
+  const ends = [
+    watchAppState(follow),
+    watchUserActivity(activity.report),
+    activity.watch(restartIdleTimer),
+    watchNetwork(reportConnection),
+    stopIdleTimer,
+  ];
+  restartIdleTimer();
+  return () => {
+    for (const end of ends) end();
+  };
+}

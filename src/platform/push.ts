@@ -1,0 +1,70 @@
+import * as Notifications from 'expo-notifications';
+import { Platform } from 'react-native';
+
+/** What a push carries besides its text. */
+export type PushData = Record<string, any>;
+export interface Push {
+  title?: string;
+  body?: string;
+  data: PushData;
+}
+
+const toPush = ({ request: { content } }: Notifications.Notification): Push => ({
+  title: content.title ?? undefined,
+  body: content.body ?? undefined,
+  data: content.data ?? {},
+});
+
+const events: string[] = [];
+
+export const PushNotifications = {
+  init() {
+    Notifications.setNotificationHandler({
+      handleNotification: async () => ({
+        shouldShowBanner: true,
+        shouldShowList: true,
+        shouldPlaySound: false,
+        shouldSetBadge: false,
+      }),
+    });
+  },
+
+  setChannel() {
+    if (Platform.OS !== 'android') return;
+    const importance = Notifications.AndroidImportance.HIGH;
+    void Notifications.setNotificationChannelAsync('default', { name: 'Zelvora', importance }).catch(
+      () => {},
+    );
+  },
+
+  /** Calls with the push that opened the app, if one did. */
+  async getInitialNotification(handler: (push: Push) => void) {
+    const opened = await Notifications.getLastNotificationResponseAsync().catch(() => null);
+    if (opened) handler(toPush(opened.notification));
+  },
+
+  onNotificationOpenedListener(handler: (push: Push) => void): () => void {
+    const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) =>
+      handler(toPush(notification)),
+    );
+    return () => subscription.remove();
+  },
+
+  onNotificationListener(callback: (push: Push) => void): () => void {
+    const subscription = Notifications.addNotificationReceivedListener((push) => callback(toPush(push)));
+    return () => subscription.remove();
+  },
+
+  requestPermission: async (): Promise<boolean> =>
+    (await Notifications.requestPermissionsAsync().catch(() => null))?.granted ?? false,
+
+  getToken: async (): Promise<string> =>
+    Notifications.getDevicePushTokenAsync().then(
+      ({ data }) => String(data),
+      () => '',
+    ),
+
+  /** Named events of the app's life, for counting. */
+  logEvent: (name: string) => void events.push(name),
+  events: () => [...events],
+};

@@ -1,0 +1,27 @@
+export type PushData = Record<string, any>;
+export interface Push {
+  title?: string;
+  body?: string;
+  data: PushData;
+}
+
+const events: string[] = [];
+
+/** No push reaches the browser; the page's own events "push" and "push-opened" stand in for it. */
+function listen(name: string, handler: (push: Push) => void): () => void {
+  const listener = (event: Event) => handler({ data: {}, ...(event as CustomEvent).detail });
+  window.addEventListener(name, listener);
+  return () => window.removeEventListener(name, listener);
+}
+
+export const PushNotifications = {
+  init() {},
+  setChannel() {},
+  async getInitialNotification(_handler: (push: Push) => void) {},
+  onNotificationOpenedListener: (handler: (push: Push) => void) => listen('push-opened', handler),
+  onNotificationListener: (callback: (push: Push) => void) => listen('push', callback),
+  requestPermission: async () => true,
+  getToken: async () => 'browser',
+  logEvent: (name: string) => void events.push(name),
+  events: () => [...events],
+};
