@@ -170,13 +170,8 @@ export interface References {
 export function validate(code: string, source: string, { en, pl }: References): string[] {
   const language = rulesOf(code);
   const texts: Texts = JSON.parse(source);
-  const faults = [
-    ...keyFaults(
-      source,
-      texts,
-      keys.filter((key) => !language.missing?.includes(key)),
-    ),
-  ];
+  const expected = keys.filter((key) => !language.missing?.includes(key));
+  const faults = [...keyFaults(source, texts, expected), ...orderFaults(source, texts)];
   const written = Object.keys(texts).filter((key) => isWritten(texts[key]));
   for (const key of written)
     for (const fault of textFaults(code, key, texts[key], en[key], pl[key])) faults.push([key, fault]);

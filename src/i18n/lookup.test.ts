@@ -1,0 +1,89 @@
+import {
+  getCurrentLanguage,
+  isTranslation,
+  returnDifference,
+  setLanguage,
+  type TextKey,
+  t,
+  tLabel,
+  tList,
+  tValue,
+} from '#/i18n';
+import { replaceTexts } from '#/test/loadTexts';
+
+const key = (name: string) => name as TextKey;
+
+replaceTexts({
+  pl: {
+    above: 'powyżej',
+    category__food: 'Jedzenie',
+    personalized_greeting: 'Cześć, %{name}! Wpisz PIN od %{name}',
+    remove_account_text: 'Napisz na adres {{accountRemovalEmail}}.',
+    user_security_text__point_1__list: ['Raz', 'Dwa'],
+    want_change_country: 'Chcesz zmienić kraj?',
+  },
+  en: { above: 'above' },
+  jp: { above: '以上' },
+  no: { above: 'over' },
+  te: { category__food: 'ఆహారం', only_here: 'తెలుగు' },
+  zhcn: { above: '以上' },
+});
+
+describe('a text of the shown language', () => {
+  beforeAll(() => setLanguage('te'));
+
+  test.each([
+    ['its own text', 'category__food', 'ఆహారం'],
+    ['the Polish text where it has none', 'above', 'powyżej'],
+    ['the shared text before the Polish one', 'want_change_country', 'Do you want to change the country?'],
+    ['a country', 'burkina_faso', 'Burkina_Faso'],
+    ['the key itself where nobody has a text', 'Talvek', 'Talvek'],
+    ['nothing that every object has', 'constructor', 'constructor'],
+  ])('is %s', (_, name, text) => {
+    expect(t(key(name))).toBe(text);
+  });
+
+  test('tells labels that are keys from those that are words', () => {
+    expect(['above', 'poland', 'constructor', 'only_here', 'Above'].filter(isTranslation)).toEqual([
+      'above',
+      'poland',
+    ]);
+    expect([tLabel('above'), tLabel('Parking')]).toEqual(['powyżej', 'Parking']);
+    expect([tValue('category__', 'food'), tValue('category__', 'Food')]).toEqual(['ఆహారం', 'Food']);
+  });
+
+  test('is found missing in Polish', () => {
+    expect(returnDifference()).toEqual(['only_here']);
+  });
+});
+
+describe('a filled text', () => {
+  beforeAll(() => setLanguage('pl'));
+
+  test.each(['$&', "$'", '%{name}', ''])('shows the value "%s" as it is', (name) => {
+    expect(t('personalized_greeting', { name })).toBe(`Cześć, ${name}! Wpisz PIN od ${name}`);
+  });
+
+  test('keeps marks that nobody fills, and carries the contact data', () => {
+    expect(t('personalized_greeting', { limit: 1 })).toContain('%{name}');
+    expect(t('remove_account_text')).toMatch(/^Napisz na adres [^{}\s]+@[^{}\s]+\.$/);
+  });
+
+  test('can be a list', () => {
+    expect(tList('user_security_text__point_1__list')).toEqual(['Raz', 'Dwa']);
+  });
+});
+
+test.each([
+  ['ja-JP', 'jp'],
+  ['nb-NO', 'no'],
+  ['nn', 'no'],
+  ['zhcn', 'zh'],
+  ['en_GB', 'en'],
+  ['EN', 'en'],
+  ['xx-YY', 'pl'],
+  [undefined, 'pl'],
+])('a phone in "%s" gets "%s"', async (tag, language) => {
+  await setLanguage(tag);
+  expect(getCurrentLanguage()).toBe(language);
+});
