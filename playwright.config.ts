@@ -2,11 +2,13 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { chromium, defineConfig, devices } from '@playwright/test';
 
-const folders = (process.env.PATH ?? '').split(delimiter);
+const folders: string[] = (process.env.PATH ?? '').split(delimiter);
 const names = ['chromium-headless-shell', 'chromium', 'google-chrome'];
 const executablePath =
   process.env.CHROMIUM ??
-  [chromium.executablePath(), ...names.flatMap((name) => folders.map((folder) => join(folder, name)))].find(existsSync);
+  [chromium.executablePath(), ...names.flatMap((name) => folders.map((folder) => join(folder, name)))].find(
+    existsSync,
+  );
 
 const port = Number(process.env.E2E_PORT ?? 8361);
 

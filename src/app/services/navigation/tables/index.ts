@@ -1,0 +1,34 @@
+import { homeTables } from './home';
+import { menuTables } from './menu';
+import { moneyTables } from './money';
+import { operationTables } from './operations';
+import { partnerTables } from './partners';
+import type { Row, Table } from './row';
+import { serviceTables } from './services';
+import { siteTables } from './site';
+
+export type { Params, Table, WayBack, Words } from './row';
+
+const all = {
+  ...siteTables,
+  ...homeTables,
+  ...menuTables,
+  ...operationTables,
+  ...moneyTables,
+  ...serviceTables,
+  ...partnerTables,
+};
+
+type All = typeof all;
+
+export type NavigatorName = keyof All;
+
+/** Every name that `navigate` knows. */
+export type RouteName = { [Name in NavigatorName]: keyof All[Name]['routes'] }[NavigatorName];
+
+export type RouteRow = Row<RouteName, NavigatorName>;
+
+/** All navigators of the app. The type checks that children and ways back exist. */
+export const tables: Record<NavigatorName, Table<any, RouteName, NavigatorName>> = all;
+
+export const rowOf = (navigator: NavigatorName, name: string): RouteRow => tables[navigator].routes[name];

@@ -1,0 +1,37 @@
+import { openOutside } from '#/platform/openAddress';
+import { toastText } from './notices';
+
+const OPENED = ['http:', 'https:', 'mailto:', 'tel:', 'sms:'];
+
+/** The address when it may be opened: texts of servers and strangers hold others too ("javascript:"). */
+export function safeAddress(address: string | null | undefined): string | undefined {
+  try {
+    const url = new URL(String(address).trim());
+    return OPENED.includes(url.protocol) ? url.href : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The one way out of the app: web pages, mail, calls and SMS. */
+export async function openAddress(address: string | null | undefined): Promise<boolean> {
+  const safe = safeAddress(address);
+  try {
+    if (!safe) throw new Error('Not an address that is opened');
+    await openOutside(safe);
+    return true;
+  } catch {
+    toastText('something_was_wrong');
+    return false;
+  }
+}
+
+/** Whether an address leads to a host or one below it. */
+export function isOnHost(address: string, host: string): boolean {
+  try {
+    const { hostname } = new URL(address);
+    return hostname === host || hostname.endsWith(`.${host}`);
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,98 @@
+import { type InfiniteData, QueryClient, useInfiniteQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { type DataClient, pathOfPage } from './dataSource';
+import { onSessionEnd } from './endSession';
+import { session } from './session';
+
+const client = new QueryClient({
+  defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false } },
+});
+onSessionEnd(() => client.clear());
+
+interface Page<Row> {
+  rows: Row[];
+  next?: string;
+}
+
+export interface PagedListOptions<Row> {
+  client: DataClient;
+  path: string;
+  /** What is searched for. Another body is another search; only the latest one shows. */
+  body?: object;
+  /** Sent with the pages after the first, when they take something else. */
+  nextBody?: object;
+  rowKey: (row: Row) => string | number;
+  enabled?: boolean;
+  /** Where the rows stand in the answer; `body.data` {data, next_page_url} unless said. */
+  read?: (body: any) => { data: Row[]; next_page_url?: string | null };
+}
+
+/**
+ * A list that loads page by page: the latest search wins, one page at a time, no row twice. It starts
+ * afresh each time it is opened.
+ */
+export function usePagedList<Row>({
+  client: service,
+  path,
+  body,
+  nextBody = body,
+  rowKey,
+  enabled = true,
+  read = (answer) => answer.data,
+}: PagedListOptions<Row>) {
+  const key = useMemo(() => [service.name, path, body, session.number], [service, path, body]);
+
+  const query = useInfiniteQuery<Page<Row>, Error, InfiniteData<Page<Row>>, typeof key, string>(
+    {
+      queryKey: key,
+      enabled,
+      gcTime: 0,
+      initialPageParam: path,
+      getNextPageParam: (page) => page.next,
+      queryFn: async ({ pageParam }) => {
+        const response = await service.post(pageParam, { body: pageParam === path ? body : nextBody });
+        const page = response?.status === 200 ? read(response.data) : undefined;
+        if (!page || !Array.isArray(page.data)) throw new Error('No page came');
+        return { rows: page.data, next: pathOfPage(page.next_page_url) };
+      },
+    },
+    client,
+  );
+
+  const rows = useMemo(() => {
+    const known = new Map<string | number, Row>();
+    for (const page of query.data?.pages ?? []) {
+      for (const row of page.rows) if (!known.has(rowKey(row))) known.set(rowKey(row), row);
+    }
+    return [...known.values()];
+    // A new function for the key of a row is no other list.
+    // eslint-disable-next-line react/exhaustive-deps
+  }, [query.data]);
+
+  return {
+    rows,
+    /** The first page is on its way. */
+    isLoading: query.isPending && query.isFetching,
+    isReloading: query.isRefetching && !query.isFetchingNextPage,
+    isLoadingMore: query.isFetchingNextPage,
+    isFailed: query.isError,
+    reload: () => void query.refetch(),
+    loadMore: () => {
+      // Asked for again before the next drawing, the page under way is not asked for anew.
+      if (query.hasNextPage && !query.isFetching) void query.fetchNextPage({ cancelRefetch: false });
+    },
+    /** Changes shown rows in place, after an action on one of them; nothing in place of a row takes it out. */
+    change: (update: (row: Row) => Row | undefined) =>
+      client.setQueryData<InfiniteData<Page<Row>>>(
+        key,
+        (data) =>
+          data && {
+            ...data,
+            pages: data.pages.map((page) => ({
+              ...page,
+              rows: page.rows.map(update).filter((row): row is Awaited<Row> & Row => row !== undefined),
+            })),
+          },
+      ),
+  };
+}
