@@ -1,0 +1,68 @@
+import { type ReactNode, useId } from 'react';
+import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { font, usePalette } from '#/ui/theme';
+
+/** Hints in empty fields: readable in both themes, and not to be taken for a value. */
+export const PLACEHOLDER = '#8A8A8A';
+
+/** The neutral border hardly differs from the page; this makes a field stand out in both themes. */
+export const EDGE = '0 0 0 1px #80808033';
+
+/** What a screen reader learns of an input besides its name; phones know only a part of it. */
+export const inputState = (state: { required?: boolean; invalid?: boolean; errorId?: string }): object =>
+  Platform.OS === 'web'
+    ? {
+        'aria-required': state.required || undefined,
+        'aria-invalid': state.invalid || undefined,
+        'aria-describedby': state.errorId,
+      }
+    : {};
+
+/** The title above a field, its box, and what is wrong with its value below. */
+export function Field({
+  label,
+  isMarked,
+  error,
+  style,
+  children,
+}: {
+  label?: string;
+  /** A star after the label: the field has to be filled in. */
+  isMarked?: boolean;
+  error?: string | false | null;
+  style?: StyleProp<ViewStyle>;
+  children: (errorId: string | undefined) => ReactNode;
+}) {
+  const { neutral, other } = usePalette();
+  const id = useId();
+  return (
+    <View style={[styles.field, style]}>
+      {!!label && (
+        <Text style={[styles.label, font(16), { color: neutral.darkGray }]}>
+          {label}
+          {isMarked && <Text style={{ color: other.pink }}> *</Text>}
+        </Text>
+      )}
+      {children(error ? id : undefined)}
+      {!!error && (
+        <Text nativeID={id} aria-live="polite" style={[styles.error, font(12), { color: other.pink }]}>
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+export const styles = StyleSheet.create({
+  field: { width: '100%', marginVertical: 5 },
+  label: { paddingStart: 28, paddingEnd: 3, paddingTop: 3, paddingBottom: 5 },
+  error: { paddingHorizontal: 28, paddingTop: 5 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 46,
+    borderWidth: 1,
+    borderRadius: 6,
+  },
+});
