@@ -1,13 +1,26 @@
 import { Hono } from 'hono';
 import { type Clock, systemClock } from './clock';
 import { type Operator, services } from './http';
+import { documentPages } from './pages/documents';
+import { home } from './pages/home';
 import { newState } from './seed';
+import { configs } from './services/configs';
+import { consents } from './services/consents';
 import { countries } from './services/countries';
+import { signIn } from './services/signIn';
 import { user } from './services/user';
 import type { State } from './state';
 
 /** Each adds the routes of one service or feature. */
-const SERVICES: ((operator: Operator) => void)[] = [countries, user];
+const SERVICES: ((operator: Operator) => void)[] = [
+  countries,
+  signIn,
+  consents,
+  configs,
+  user,
+  home,
+  documentPages,
+];
 
 export interface Settings {
   clock?: Clock;

@@ -57,6 +57,13 @@ export const anything = z.any();
 /** Digits of a phone number with its area code. */
 export const phone = z.string().regex(/^\d{5,15}$/);
 
+/** The reader's language, as far as the operator speaks it. */
+export const language = (context: Context): 'pl' | 'en' =>
+  /^\s*(pl|$)/i.test(context.req.header('Accept-Language') ?? '') ? 'pl' : 'en';
+
+/** The address that the app reaches the operator by. */
+export const origin = (context: Context): string => new URL(context.req.url).origin;
+
 /** Key pairs that the app signs with; the same ones stand in its settings. */
 const KEYS = ['stand-in:stand-in-secret', 'stand-in-paypal:stand-in-secret'];
 
@@ -140,7 +147,8 @@ export function services(app: Hono, state: State): Operator['service'] {
   };
 }
 
-const isOpen = (account: Account) => !['blocked', 'inactive', 'disabled'].includes(account.status);
+const isOpen = (account: Account) =>
+  account.isRecovering || !['blocked', 'inactive', 'disabled'].includes(account.status);
 
 async function readBody(context: Context): Promise<unknown> {
   if (context.req.header('Content-Type')?.startsWith('multipart/'))

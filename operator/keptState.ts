@@ -2,7 +2,7 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from '
 import { join } from 'node:path';
 import { systemClock } from './clock';
 import { newState } from './seed';
-import { emptyState, type State } from './state';
+import { type State, VERSION } from './state';
 
 const folder = join(__dirname, '.state');
 const file = join(folder, 'state.json');
@@ -40,8 +40,7 @@ export function keptState() {
   const isFirst = !memory.zelvoraOperator;
   memory.zelvoraOperator ??= { state: read() };
   const kept = memory.zelvoraOperator;
-  // What a newer version of the code remembers, an older state lacks.
-  Object.assign(kept.state, { ...emptyState(), ...kept.state });
+  if (kept.state.version !== VERSION) Object.assign(kept.state, newState(systemClock));
 
   if (isFirst && !inMemoryOnly) {
     write();

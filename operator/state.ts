@@ -19,6 +19,9 @@ export interface Account {
   pin?: string;
   wrongPins: number;
   lockedUntil?: number;
+  /** The owner has opened the link that was sent to him: he may set a new PIN. */
+  isRecovering?: boolean;
+  pushToken?: string;
   /** Consents by their name. */
   agreements: Record<string, boolean>;
   /** Configuration entries of this user alone, without the user's id in front. */
@@ -77,8 +80,12 @@ export interface Party {
   address?: string;
 }
 
+/** Raise it when the seed or the shape of the state changes: a kept state of another version starts anew. */
+export const VERSION = 1;
+
 /** All that the operator remembers. Plain data, so that it can be written to a file as it is. */
 export interface State {
+  version: number;
   accounts: Account[];
   /** By the hash of their token. */
   sessions: Record<string, Session>;
@@ -94,6 +101,7 @@ export interface State {
 }
 
 export const emptyState = (): State => ({
+  version: VERSION,
   accounts: [],
   sessions: {},
   balances: {},

@@ -1,4 +1,4 @@
-import { anything, type Operator } from '../http';
+import { anything, type Operator, origin } from '../http';
 import { drawFlag, type Flag } from './flags';
 
 interface Country {
@@ -244,14 +244,14 @@ const validators = ({ phone, account }: Country) =>
 export function countries({ service, app }: Operator) {
   const { key } = service('service');
 
-  const list = (origin: string, language: string | undefined) => {
+  const list = (address: string, language: string | undefined) => {
     const names = new Intl.DisplayNames([/^[a-z]{2}/.exec(language ?? '')?.[0] ?? 'pl'], { type: 'region' });
     return COUNTRIES.map((country, index) => ({
       id: index + 1,
       areacode: String(country.areaCode),
       country_code: country.code,
       monetary_unit: country.currency,
-      flag_url: `${origin}/operator/flags/${country.code.toLowerCase()}.png`,
+      flag_url: `${address}/operator/flags/${country.code.toLowerCase()}.png`,
       name: names.of(country.code),
       origin_name: country.name,
       validators: validators(country),
@@ -263,7 +263,7 @@ export function countries({ service, app }: Operator) {
 
   for (const path of ['/service/countries/index', '/service/countries/areacodes'])
     key(path, anything, ({ context }) => ({
-      data: list(new URL(context.req.url).origin, context.req.header('Accept-Language')),
+      data: list(origin(context), context.req.header('Accept-Language')),
     }));
 
   app.get('/operator/flags/:file{[a-z]{2}\\.png}', (context) => {

@@ -1,0 +1,115 @@
+import type { Context } from 'hono';
+import { html, raw } from 'hono/html';
+import { timeText } from '../clock';
+import { language, type Operator } from '../http';
+import type { Message } from '../state';
+import { documents, documentTitle } from './documents';
+import { frame } from './frame';
+
+const texts = {
+  pl: {
+    title: 'Operator portfela',
+    about: 'Tu widać to, co poza aplikacją zobaczyliby jej użytkownicy. Strona odświeża się sama.',
+    sms: 'SMS-y',
+    mails: 'E-maile',
+    noMessages: 'Nie ma jeszcze żadnej wiadomości. Kod z SMS-a pojawi się tutaj.',
+    accounts: 'Nowe konta',
+    noAccounts: 'Każde konto jest zweryfikowane.',
+    verify: 'Zweryfikuj',
+    documents: 'Dokumenty',
+  },
+  en: {
+    title: 'Wallet operator',
+    about: 'What users would see outside the app. This page reloads itself.',
+    sms: 'Text messages',
+    mails: 'Emails',
+    noMessages: 'No message yet. The code from the SMS will appear here.',
+    accounts: 'New accounts',
+    noAccounts: 'Every account is verified.',
+    verify: 'Verify',
+    documents: 'Documents',
+  },
+};
+
+/** Asks for the page's content again and replaces it only when it has changed, so that nothing jumps. */
+const RELOAD = `
+  let shown = '';
+  setInterval(async () => {
+    const answer = await fetch(location.pathname + '?content').catch(() => undefined);
+    const content = answer?.ok ? await answer.text() : shown;
+    if (content !== shown && !document.activeElement?.matches('#content button')) {
+      if (shown) document.getElementById('content').innerHTML = content;
+      shown = content;
+    }
+  }, 2000);
+`;
+
+const withLinks = (text: string) =>
+  text
+    .split(/(https?:\/\/[^\s<>"]+)/)
+    .map((piece, index) => (index % 2 ? html`<a href="${piece}">${piece}</a>` : piece));
+
+const phoneText = (digits: string) => `+${digits.replace(/^(48)(\d{3})(\d{3})(\d{3})$/, '$1 $2 $3 $4')}`;
+
+const message = ({ to, at, subject, text }: Message) => html`
+  <div class="card">
+    <div class="row soft"><span>${/^\d+$/.test(to) ? phoneText(to) : to}</span><span>${timeText(at)}</span></div>
+    ${subject ? html`<strong>${subject}</strong>` : ''}
+    <p>${withLinks(text)}</p>
+  </div>`;
+
+/** The operator's own page: what reaches people outside the app, and what the operator's staff would do. */
+export function home({ state, app }: Operator) {
+  const content = (context: Context) => {
+    const t = texts[language(context)];
+    const unverified = state.accounts.filter(
+      ({ status }) => status === 'active' || status === 'pre_verified',
+    );
+    return html`
+      <h2>${t.sms}</h2>
+      ${state.sms.length ? state.sms.slice(0, 20).map(message) : html`<p class="soft">${t.noMessages}</p>`}
+      ${state.mails.length ? html`<h2>${t.mails}</h2>${state.mails.slice(0, 20).map(message)}` : ''}
+      <h2>${t.accounts}</h2>
+      ${
+        unverified.length
+          ? unverified.map(
+              ({ uuid, mobilePhone, firstName, lastName }) => html`
+                <div class="card row">
+                  <span>${phoneText(mobilePhone)} <span class="soft">${firstName} ${lastName}</span></span>
+                  <form method="post" action="/operator/accounts/${uuid}/verify">
+                    <button aria-label="${t.verify} ${phoneText(mobilePhone)}">${t.verify}</button>
+                  </form>
+                </div>`,
+            )
+          : html`<p class="soft">${t.noAccounts}</p>`
+      }`;
+  };
+
+  app.get('/operator', (context) => context.redirect('/operator/'));
+  app.get('/operator/', (context) => {
+    if (context.req.query('content') !== undefined) return context.html(content(context));
+    const t = texts[language(context)];
+    return context.html(
+      frame(
+        t.title,
+        html`<h1>${t.title}</h1>
+          <p class="soft">${t.about}</p>
+          <div id="content">${content(context)}</div>
+          <h2>${t.documents}</h2>
+          <div class="card">
+            ${documents.map(
+              (name) =>
+                html`<p><a href="/operator/documents/${name}">${documentTitle(name, language(context))}</a></p>`,
+            )}
+          </div>
+          <script>${raw(RELOAD)}</script>`,
+      ),
+    );
+  });
+
+  app.post('/operator/accounts/:uuid/verify', (context) => {
+    const account = state.accounts.find(({ uuid }) => uuid === context.req.param('uuid'));
+    if (account && ['active', 'pre_verified'].includes(account.status)) account.status = 'verified';
+    return context.redirect('/operator/', 303);
+  });
+}
