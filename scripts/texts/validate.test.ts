@@ -112,3 +112,8 @@ test.each<[string, (source: string) => string, string]>([
 test('counts a text that is not written yet as no fault', () => {
   expect(validate('pl', format({ ...pl, above: '?above' }), references)).toEqual([]);
 });
+
+test('finds Polish texts in a third language', () => {
+  const fault = 'error__general: is the text of another language';
+  expect(validate('de', readSource('pl'), references)).toContain(fault);
+});
