@@ -2,6 +2,7 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import keys from '../../src/i18n/rules/keys.json';
 import rules from '../../src/i18n/rules/texts.json';
+import { keysOf } from './languages';
 
 export type Text = string | string[];
 export type Texts = Record<string, Text>;
@@ -41,6 +42,9 @@ export function put(code: string, rows: string): number {
     if (!key) throw new Error(`Not a row "number, tab, text": ${line}`);
     texts[key] = key in rules.lists ? JSON.parse(text) : unescape(text).normalize('NFC');
   }
-  writeFileSync(path(code), format(Object.fromEntries(keys.map((key) => [key, texts[key] ?? `?${key}`]))));
+  writeFileSync(
+    path(code),
+    format(Object.fromEntries(keysOf(code).map((key) => [key, texts[key] ?? `?${key}`]))),
+  );
   return lines.length;
 }

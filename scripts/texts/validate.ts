@@ -1,36 +1,8 @@
 import keys from '../../src/i18n/rules/keys.json';
-import languageRules from '../../src/i18n/rules/languages.json';
 import rules from '../../src/i18n/rules/texts.json';
 import { format, type Text, type Texts } from './files';
+import { keysOf, rulesOf, table } from './languages';
 
-/** Rules of one language. What is left out is as in most languages. */
-interface Language {
-  /** Keys that the language leaves to the shared tables or to Polish. */
-  missing?: string[];
-  /** A letter of the alphabet, as an expression. */
-  letters?: string;
-  /** Names and abbreviations with other letters. */
-  foreignWords?: string[];
-  /** What no text of the language holds, as an expression. */
-  never?: string;
-  /** How a name begins where the language bends or transliterates it. */
-  names?: Record<string, string>;
-  /** The language's own forms of question marks, brackets and colons. */
-  marks?: Record<string, string>;
-  edgeSpaces?: Record<string, string>;
-  noBreakSpaces?: string[];
-  /** Long texts that are the English or Polish ones on purpose. */
-  copies?: string[];
-  /** Texts whose question marks, brackets and lines are not those of the English text. */
-  shape?: string[];
-  /** Texts whose numbers are not those of the English text. */
-  figures?: string[];
-  texts?: Record<string, string>;
-  equal?: string[][];
-}
-
-const table = <Value>(values: object) => values as Record<string, Value | undefined>;
-const rulesOf = (code: string): Language => table<Language>(languageRules)[code] ?? {};
 const plain = (text: Text | undefined) => (Array.isArray(text) ? text.join('\n') : (text ?? ''));
 const list = (values: string[]) => [...values].sort().join(', ');
 const groups = (text: string, expression: RegExp) =>
@@ -170,8 +142,7 @@ export interface References {
 export function validate(code: string, source: string, { en, pl }: References): string[] {
   const language = rulesOf(code);
   const texts: Texts = JSON.parse(source);
-  const expected = keys.filter((key) => !language.missing?.includes(key));
-  const faults = [...keyFaults(source, texts, expected), ...orderFaults(source, texts)];
+  const faults = [...keyFaults(source, texts, keysOf(code)), ...orderFaults(source, texts)];
   const written = Object.keys(texts).filter((key) => isWritten(texts[key]));
   for (const key of written)
     for (const fault of textFaults(code, key, texts[key], en[key], pl[key])) faults.push([key, fault]);
