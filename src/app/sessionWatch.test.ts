@@ -1,0 +1,102 @@
+import { watchAppState } from '#/platform/appState';
+import { watchNetwork } from '#/platform/network';
+import { activity } from './services/activity';
+import { holdConnectionErrors } from './services/connection';
+import { navigate } from './services/navigation';
+import { useNotices } from './services/notices';
+import { screenProps } from './services/screenProps';
+import { session } from './services/session';
+import { watchSession } from './sessionWatch';
+
+jest.mock('#/platform/appState');
+jest.mock('#/platform/network');
+jest.mock('#/platform/userActivity', () => ({ watchUserActivity: () => () => {} }));
+jest.mock('./services/navigation', () => ({ navigate: jest.fn() }));
+
+const MINUTE = 60_000;
+let follow: (state: 'active' | 'inactive' | 'background') => void;
+let report: (isConnected: boolean) => void;
+let end: () => void;
+const asked = () => (fetch as jest.Mock).mock.calls.map(([url]) => url.split('/api')[1]);
+
+function logIn(loginMode: 'sms' | 'social') {
+  session.setUuid('anna');
+  session.setToken('secret');
+  session.login();
+  screenProps().setState({ loginMode, accountNumber: '61', status: 'verified' });
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  global.fetch = jest.fn(async () => ({ status: 500, ok: false, text: async () => '' })) as any;
+  jest.mocked(navigate).mockClear();
+  jest.mocked(watchAppState).mockImplementation((given) => {
+    follow = given;
+    return () => {};
+  });
+  jest.mocked(watchNetwork).mockImplementation((given) => {
+    report = given;
+    return () => {};
+  });
+  end = watchSession();
+});
+
+afterEach(() => {
+  end();
+  session.logout();
+  jest.useRealTimers();
+});
+
+function idle(ms: number) {
+  activity.report();
+  jest.advanceTimersByTime(ms);
+  return session.isLoggedIn();
+}
+
+test('a phone user is warned, then logged out after five idle minutes', () => {
+  logIn('sms');
+  expect(idle(4.5 * MINUTE)).toBe(true);
+  expect(useNotices.getState().toasts).toHaveLength(1);
+  expect(idle(5 * MINUTE - 1)).toBe(true);
+  expect(idle(5 * MINUTE)).toBe(false);
+  expect(navigate).toHaveBeenCalledWith('NonMemberPhone');
+  // Nothing of him is left for the next one.
+  expect(screenProps()).toMatchObject({ accountNumber: '', status: '', user_plan: '' });
+});
+
+test('a social user has half an hour', () => {
+  logIn('social');
+  expect(idle(29 * MINUTE)).toBe(true);
+  expect(idle(30 * MINUTE)).toBe(false);
+  expect(navigate).toHaveBeenCalledWith('NonMemberSocial');
+});
+
+test.each([
+  [9_999, 0, true],
+  [10_000, 4, true],
+  [300_000, 4, true],
+  // The logout itself is told to the operator.
+  [300_001, 5, false],
+])('an absence of %p ms asks for news %p times; still logged in: %p', (absence, requests, isLoggedIn) => {
+  logIn('sms');
+  follow('inactive');
+  jest.advanceTimersByTime(absence - 5);
+  // The second sign of leaving does not start the absence anew.
+  follow('background');
+  jest.advanceTimersByTime(5);
+  follow('active');
+  expect(asked()).toHaveLength(requests);
+  expect(session.isLoggedIn()).toBe(isLoggedIn);
+});
+
+test('a lost network leads to the page that says so, but never away from a payment', () => {
+  report(false);
+  expect(navigate).toHaveBeenLastCalledWith('Errors', { errorType: 'noConnection' });
+  jest.mocked(navigate).mockClear();
+  report(true);
+  const release = holdConnectionErrors();
+  report(false);
+  expect(navigate).not.toHaveBeenCalled();
+  release();
+  expect(navigate).toHaveBeenCalledTimes(1);
+});
