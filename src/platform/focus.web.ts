@@ -19,7 +19,7 @@ export function holdFocus(content: HTMLElement, before: HTMLElement | null): () 
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Tab') return;
-    const stops = [...content.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(isReachable);
+    const stops = Array.from(content.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(isReachable);
     const [first, last] = event.shiftKey ? [stops.at(-1), stops[0]] : [stops[0], stops.at(-1)];
     const { activeElement } = document;
     if (activeElement !== last && activeElement !== content && content.contains(activeElement)) return;

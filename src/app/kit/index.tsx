@@ -3,6 +3,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { setLanguage } from '#/i18n';
+import { Layer } from '#/ui/layer/Layer';
 import { fonts } from '#/ui/palettes';
 import { font, usePalette } from '#/ui/theme';
 
@@ -33,31 +34,33 @@ export function KitRoot() {
   const Page = pages[name];
   const link = [font(16), { color: palette.neutral.darkGray, paddingVertical: 12 }];
   return (
-    <View style={{ flex: 1, backgroundColor: palette.background.main }}>
-      <View style={{ flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 }}>
-        <Pressable role="button" onPress={() => setName('')}>
-          <Text style={link}>{Page ? `‹ ${name}` : 'Kit'}</Text>
-        </Pressable>
-        <Pressable
-          role="button"
-          onPress={() => screenProps().changeTheme(theme === 'dark' ? 'default' : 'dark', false)}
-        >
-          <Text style={link}>{theme === 'dark' ? 'Light' : 'Dark'}</Text>
-        </Pressable>
+    <Layer>
+      <View style={{ flex: 1, backgroundColor: palette.background.main }}>
+        <View style={{ flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 }}>
+          <Pressable role="button" onPress={() => setName('')}>
+            <Text style={link}>{Page ? `‹ ${name}` : 'Kit'}</Text>
+          </Pressable>
+          <Pressable
+            role="button"
+            onPress={() => screenProps().changeTheme(theme === 'dark' ? 'default' : 'dark', false)}
+          >
+            <Text style={link}>{theme === 'dark' ? 'Light' : 'Dark'}</Text>
+          </Pressable>
+        </View>
+        {hasFonts && (
+          <ScrollView contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 40 }}>
+            {Page ? (
+              <Page />
+            ) : (
+              Object.keys(pages).map((page) => (
+                <Pressable key={page} role="link" onPress={() => setName(page)}>
+                  <Text style={link}>{page}</Text>
+                </Pressable>
+              ))
+            )}
+          </ScrollView>
+        )}
       </View>
-      {hasFonts && (
-        <ScrollView contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 40 }}>
-          {Page ? (
-            <Page />
-          ) : (
-            Object.keys(pages).map((page) => (
-              <Pressable key={page} role="link" onPress={() => setName(page)}>
-                <Text style={link}>{page}</Text>
-              </Pressable>
-            ))
-          )}
-        </ScrollView>
-      )}
-    </View>
+    </Layer>
   );
 }

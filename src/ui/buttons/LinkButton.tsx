@@ -1,0 +1,63 @@
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+
+/** An underlined text that does something, with a sign before it if wanted. */
+export function LinkButton({
+  label = '',
+  onPress = () => {},
+  disabled = false,
+  icon,
+  iconColor,
+  iconSize = 20,
+  iconStyle,
+  labelStyle,
+  style,
+  wrapperStyle,
+}: {
+  label?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  icon?: GlyphName;
+  iconColor?: ColorValue;
+  iconSize?: number;
+  iconStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  wrapperStyle?: StyleProp<ViewStyle>;
+}) {
+  const { primary } = usePalette();
+  return (
+    <Press
+      role="link"
+      aria-label={label}
+      disabled={disabled}
+      onPress={() => onPress()}
+      style={[styles.link, style]}
+    >
+      {icon && (
+        <View style={styles.icon}>
+          <Glyph name={icon} size={iconSize} color={iconColor} style={iconStyle} />
+        </View>
+      )}
+      <View style={wrapperStyle}>
+        <Text style={[styles.label, labelStyle, { color: primary.main }]}>{label}</Text>
+      </View>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', minHeight: 44 },
+  icon: { width: 35 },
+  label: { ...font(18), textDecorationLine: 'underline' },
+});

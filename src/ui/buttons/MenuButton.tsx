@@ -1,0 +1,93 @@
+import { type ReactNode, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { Press } from '#/ui/Press';
+import { InfoBubble } from '#/ui/sheets/InfoBubble';
+import { font, usePalette } from '#/ui/theme';
+
+/** A wide row with an icon and a label, and a help bubble beside it when there is something to explain. */
+export function MenuButton({
+  label,
+  onPress,
+  isActive = true,
+  isPrimary = false,
+  iconName = 'documents',
+  iconSize = 28,
+  invertStyles = false,
+  content,
+  style,
+}: {
+  label?: string;
+  onPress?: (event: GestureResponderEvent) => void;
+  isActive?: boolean;
+  isPrimary?: boolean;
+  iconName?: IconName | (string & {});
+  iconSize?: number;
+  /** Swaps the colours of the help bubble. */
+  invertStyles?: boolean;
+  content?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}) {
+  const { neutral, primary, immutable, irregular } = usePalette();
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const [background, border, color] = !isActive
+    ? [neutral.light, neutral.light, neutral.infoGray]
+    : isPrimary
+      ? [primary.main, 'transparent', immutable.white]
+      : [neutral.white, neutral.borderGray, irregular.primaryToWhiteColor];
+  const hasHelp = Boolean(content) && isActive;
+  return (
+    <View style={[styles.row, style]}>
+      <Press
+        aria-label={label}
+        disabled={!isActive}
+        onPress={onPress}
+        style={[
+          styles.button,
+          { flexGrow: hasHelp ? 0.95 : 1, backgroundColor: background, borderColor: border },
+        ]}
+      >
+        <SvgIcon name={iconName} size={iconSize} color={color} />
+        <Text numberOfLines={1} style={[styles.label, { color }]}>
+          {label}
+        </Text>
+      </Press>
+      {hasHelp && (
+        <InfoBubble
+          invertStyles={!invertStyles}
+          isVisible={isHelpOpen}
+          setIsVisible={setIsHelpOpen}
+          content={content}
+          buttonSize={30}
+          textSize={20}
+          style={styles.help}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', width: '100%', justifyContent: 'space-between', alignItems: 'center' },
+  button: {
+    flexDirection: 'row',
+    flexShrink: 1,
+    flexBasis: 0,
+    alignItems: 'center',
+    height: 45,
+    marginVertical: 5,
+    paddingStart: 20,
+    paddingEnd: 10,
+    borderRadius: 6,
+    borderWidth: 1,
+  },
+  label: { ...font(16), flex: 1, paddingStart: 15 },
+  help: { width: 'auto' },
+});

@@ -1,0 +1,58 @@
+import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { useScreenProps } from '#/app/services/screenProps';
+import { GlobalStyles } from '#/ui/GlobalStyles';
+import { Press } from '#/ui/Press';
+import { Spinner } from '#/ui/Spinner';
+import { usePalette } from '#/ui/theme';
+
+/** The button of keypads, filters and notices, as high as its text or its owner wants it. */
+export function PrimaryButton({
+  label = '',
+  onPress = () => {},
+  inverted = false,
+  disabled = false,
+  indicator = false,
+  style,
+  labelStyle,
+}: {
+  label?: string;
+  onPress?: () => void;
+  inverted?: boolean;
+  disabled?: boolean;
+  /** Shows a spinner, but only while the button is disabled too. */
+  indicator?: boolean;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+}) {
+  const { neutral, primary } = usePalette();
+  const isDark = useScreenProps((props) => props.theme === 'dark');
+  const look = inverted
+    ? [GlobalStyles.buttonPrimaryTouchableOpacityInverted, { backgroundColor: primary.main }]
+    : [GlobalStyles.buttonPrimaryTouchableOpacity, { backgroundColor: primary.secondary }];
+  const text = inverted
+    ? GlobalStyles.buttonPrimaryTextInverted
+    : [GlobalStyles.buttonPrimaryText, { color: isDark ? neutral.white : primary.main }];
+  return (
+    <Press
+      aria-label={label}
+      aria-busy={indicator && disabled}
+      disabled={disabled}
+      onPress={() => onPress()}
+      style={[
+        disabled ? [GlobalStyles.buttonLightTouchableOpacity, { backgroundColor: neutral.light }] : look,
+        style,
+      ]}
+    >
+      {indicator && disabled ? (
+        <Spinner size={20} color={neutral.infoGray} />
+      ) : (
+        <Text
+          numberOfLines={1}
+          style={[disabled ? [GlobalStyles.buttonLightText, { color: neutral.infoGray }] : text, labelStyle]}
+        >
+          {label}
+        </Text>
+      )}
+    </Press>
+  );
+}

@@ -1,0 +1,19 @@
+import { closeFailure, useNotices } from '#/app/services/notices';
+import { useText } from '#/i18n';
+import { InfoModal } from '#/ui/sheets/InfoModal';
+
+/** Says above everything that something asked for didn't work. The screen stays as it was. */
+export function FailureSheet() {
+  const t = useText();
+  const failure = useNotices((notices) => notices.failure);
+  return (
+    <InfoModal
+      isVisible={failure !== null}
+      setIsVisible={closeFailure}
+      isSuccess={false}
+      label={t('attention')}
+      content={failure ?? ''}
+      onConfirm={() => {}}
+    />
+  );
+}

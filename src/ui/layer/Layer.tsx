@@ -1,0 +1,117 @@
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { useText } from '#/i18n';
+import { onBackKey } from '#/platform/backKey';
+import { focusedElement, holdFocus } from '#/platform/focus';
+import { covered } from '#/ui/covered';
+import { moveTo, useReducedMotion } from '#/ui/motion';
+import { BlurBackdrop } from '#/ui/sheets/BlurBackdrop';
+import { FailureSheet } from './FailureSheet';
+import { closeTopmost, type Float, remove, useFloats } from './floats';
+import { Toasts } from './Toasts';
+
+/** The root of the app inside the phone's frame: the screens, and above them all that floats. */
+export function Layer({ children }: { children: ReactNode }) {
+  const floats = useFloats((state) => state.floats);
+  const isCovered = floats.length > 0;
+  useEffect(() => (isCovered ? onBackKey(closeTopmost) : undefined), [isCovered]);
+  return (
+    <View style={styles.root}>
+      <View style={styles.root} {...covered(isCovered)}>
+        {children}
+      </View>
+      {floats.map((float, index) => (
+        <FloatView key={float.id} float={float} isTop={index === floats.length - 1} />
+      ))}
+      <Toasts />
+      <FailureSheet />
+    </View>
+  );
+}
+
+const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTop: boolean }) {
+  const { id, isLeaving, shown, carried, latest } = float;
+  const { label, place = 'center', backdrop = 'blur', duration = 300, onRequestClose } = shown;
+  const t = useText();
+  const isReduced = useReducedMotion();
+  const box = useRef<View>(null);
+  const hasHidden = useRef(false);
+  const [before] = useState(focusedElement);
+  const [presence] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (!isLeaving) return moveTo(presence, 1, 200);
+    moveTo(presence, 0, duration, {
+      onEnd: (isThere) => {
+        if (!isThere) return;
+        hasHidden.current = true;
+        remove(id);
+      },
+    });
+  }, [isLeaving, presence, duration, id]);
+
+  useEffect(() => {
+    const release = holdFocus(box.current as View, before as any);
+    return () => {
+      release();
+      if (hasHidden.current) latest.current.onHidden?.();
+    };
+  }, [before, latest]);
+
+  const close = () => latest.current.onRequestClose?.();
+  const rise = presence.interpolate({ inputRange: [0, 1], outputRange: [30, 0] });
+  const content = carried.reduce<ReactNode>(
+    (inner, [Context, value]) => <Context value={value}>{inner}</Context>,
+    shown.children,
+  );
+  return (
+    <View
+      ref={box}
+      role="dialog"
+      aria-modal
+      aria-label={label}
+      tabIndex={-1}
+      onAccessibilityEscape={close}
+      style={styles.float}
+      {...covered(!isTop)}
+    >
+      {backdrop === 'blur' ? (
+        <BlurBackdrop opacity={presence} onPress={close} />
+      ) : (
+        onRequestClose && (
+          <Pressable
+            role="button"
+            aria-label={t('close')}
+            tabIndex={-1}
+            onPress={close}
+            style={StyleSheet.absoluteFill}
+          />
+        )
+      )}
+      <KeyboardAvoidingView
+        behavior="padding"
+        pointerEvents={isLeaving ? 'none' : 'box-none'}
+        style={styles.root}
+      >
+        <Animated.View
+          pointerEvents="box-none"
+          style={[
+            styles[place],
+            { opacity: presence },
+            place !== 'fill' && !isReduced && { transform: [{ translateY: rise }] },
+          ]}
+        >
+          {content}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  root: { flex: 1 },
+  float: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+  fill: { flex: 1 },
+  center: { flex: 1, justifyContent: 'center', margin: 20 },
+  bottom: { flex: 1, justifyContent: 'flex-end' },
+});

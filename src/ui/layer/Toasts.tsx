@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { dismissToast, type Toast, useNotices } from '#/app/services/notices';
+import { moveTo } from '#/ui/motion';
+import { themes } from '#/ui/palettes';
+import { font } from '#/ui/theme';
+
+/** Short notices above everything, read out when they come. A press puts one away. */
+export function Toasts() {
+  const toasts = useNotices((notices) => notices.toasts);
+  return (
+    <View aria-live="polite" pointerEvents="box-none" style={styles.toasts}>
+      {toasts.map((toast) => (
+        <ToastView key={toast.id} toast={toast} />
+      ))}
+    </View>
+  );
+}
+
+function ToastView({ toast }: { toast: Toast }) {
+  const [presence] = useState(() => new Animated.Value(0));
+  useEffect(() => moveTo(presence, 1, 200), [presence]);
+  return (
+    <Animated.View style={{ opacity: presence }}>
+      <Pressable role="button" onPress={() => dismissToast(toast.id)} style={styles.toast}>
+        <Text style={styles.text}>{toast.text}</Text>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const { immutable } = themes.default;
+
+const styles = StyleSheet.create({
+  toasts: { position: 'absolute', bottom: 80, start: 16, end: 16, gap: 8, alignItems: 'center' },
+  toast: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    borderRadius: 22,
+    backgroundColor: immutable.darkGray,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, .25)',
+  },
+  text: { ...font(14), color: immutable.white, textAlign: 'center' },
+});

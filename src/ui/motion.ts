@@ -1,0 +1,37 @@
+import { AccessibilityInfo, Animated, Easing, type EasingFunction, Platform } from 'react-native';
+import { create } from 'zustand';
+
+const useMotion = create(() => ({ isReduced: false }));
+
+const setReduced = (isReduced: boolean) => useMotion.setState({ isReduced });
+void AccessibilityInfo.isReduceMotionEnabled().then(setReduced);
+AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
+
+/** Whether the system asks for less motion: then nothing slides, bounces or counts up. */
+export const useReducedMotion = (): boolean => useMotion((motion) => motion.isReduced);
+export const isMotionReduced = (): boolean => useMotion.getState().isReduced;
+
+/** Phones move things beside our scripts; browsers have no such driver. */
+export const nativeDriver = Platform.OS !== 'web';
+
+/** Moves a value there in so many milliseconds, or at once when the system asks for less motion. */
+export function moveTo(
+  value: Animated.Value,
+  toValue: number,
+  duration: number,
+  { easing = Easing.ease, onEnd }: { easing?: EasingFunction; onEnd?: (isThere: boolean) => void } = {},
+): void {
+  if (isMotionReduced()) {
+    value.setValue(toValue);
+    onEnd?.(true);
+    return;
+  }
+  Animated.timing(value, { toValue, duration, easing, useNativeDriver: nativeDriver }).start(({ finished }) =>
+    onEnd?.(finished),
+  );
+}
+
+export function springTo(value: Animated.Value, toValue: number): void {
+  if (isMotionReduced()) value.setValue(toValue);
+  else Animated.spring(value, { toValue, useNativeDriver: nativeDriver }).start();
+}

@@ -1,0 +1,147 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  Dimensions,
+  PanResponder,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { useInsets } from '#/ui/insets';
+import { Floating } from '#/ui/layer/Floating';
+import { moveTo, springTo } from '#/ui/motion';
+import { font, usePalette } from '#/ui/theme';
+
+/** A drag that goes further down than this closes the sheet. */
+const CLOSING_DRAG = 120;
+
+export interface SheetProps {
+  isVisible: boolean;
+  setIsVisible?: (isVisible: boolean) => void;
+  iconName?: IconName | (string & {});
+  label?: string;
+  content?: string;
+}
+
+/** The sheet for results and questions. Its owner holds the flag and draws the buttons. */
+export function BottomSheetModal({
+  isVisible,
+  setIsVisible = () => {},
+  iconName,
+  label,
+  content,
+  children,
+  onModalHide,
+}: SheetProps & {
+  children: (sheet: { onClose: () => void }) => ReactNode;
+  /** Runs each time the sheet has gone, whatever closed it. */
+  onModalHide?: () => void;
+}) {
+  const { neutral, immutable } = usePalette();
+  const insets = useInsets();
+  const below = Dimensions.get('window').height;
+  const [offset] = useState(() => new Animated.Value(below));
+
+  useEffect(() => {
+    if (isVisible) springTo(offset, 0);
+  }, [isVisible, offset]);
+
+  const onClose = () => {
+    setIsVisible(false);
+    moveTo(offset, below, 300);
+  };
+
+  const latest = useRef(setIsVisible);
+  useEffect(() => {
+    latest.current = setIsVisible;
+  });
+  const [drag] = useState(() => {
+    let start = 0;
+    const follow = (travel: number) => offset.setValue(start + Math.max(0, travel));
+    return PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onMoveShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () =>
+        offset.stopAnimation((value) => {
+          start = Math.max(0, value);
+        }),
+      onPanResponderMove: (_event, { dy }) => follow(dy),
+      onPanResponderRelease: (_event, { dy }) => {
+        if (dy > CLOSING_DRAG) moveTo(offset, below, 150, { onEnd: () => latest.current(false) });
+        else springTo(offset, 0);
+      },
+      onPanResponderTerminate: () => springTo(offset, 0),
+    });
+  });
+
+  return (
+    <Floating
+      isVisible={isVisible}
+      onRequestClose={onClose}
+      onHidden={onModalHide}
+      label={label || content}
+      place="fill"
+    >
+      <View style={styles.column}>
+        <View />
+        {iconName ? <SvgIcon name={iconName} size="35%" color={immutable.white} /> : null}
+        <Animated.View
+          style={[
+            styles.sheet,
+            { backgroundColor: neutral.white, paddingBottom: 70 + insets.bottom },
+            { transform: [{ translateY: offset }] },
+          ]}
+        >
+          <View {...drag.panHandlers} style={styles.strip}>
+            <View style={[styles.handle, { backgroundColor: neutral.lightGray }]} />
+          </View>
+          <ScrollView style={styles.texts} contentContainerStyle={styles.textColumn}>
+            {label ? (
+              <Text role="heading" style={[styles.label, { color: neutral.darkGray }]}>
+                {label}
+              </Text>
+            ) : null}
+            {content ? <Text style={[styles.content, { color: neutral.darkGray }]}>{content}</Text> : null}
+          </ScrollView>
+          <View style={styles.buttons}>{children({ onClose })}</View>
+        </Animated.View>
+      </View>
+    </Floating>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'space-between', pointerEvents: 'box-none' },
+  sheet: {
+    width: '100%',
+    flexShrink: 1,
+    marginTop: 40,
+    marginBottom: -50,
+    paddingTop: 10,
+    paddingHorizontal: 20,
+    alignItems: 'center',
+    borderTopStartRadius: 20,
+    borderTopEndRadius: 20,
+  },
+  // Taller than it looks, for the finger: it reaches over the sheet's padding and the first line.
+  strip: {
+    width: '100%',
+    alignItems: 'center',
+    marginTop: -10,
+    paddingTop: 15,
+    paddingBottom: 24,
+    marginBottom: -9,
+    zIndex: 1,
+    touchAction: 'none',
+  } as ViewStyle,
+  handle: { width: '15%', height: 5, borderRadius: 5 },
+  texts: { width: '100%', flexGrow: 0, flexShrink: 1 },
+  textColumn: { alignItems: 'center' },
+  label: { ...font(35, 'semiBold'), textAlign: 'center', paddingHorizontal: 10, marginBottom: 5 },
+  content: { ...font(16), textAlign: 'center', marginBottom: 20 },
+  buttons: { width: '100%', paddingTop: 10, paddingHorizontal: 30 },
+});
