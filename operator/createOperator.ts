@@ -7,6 +7,7 @@ import { newState } from './seed';
 import { configs } from './services/configs';
 import { consents } from './services/consents';
 import { countries } from './services/countries';
+import { operations } from './services/operations';
 import { signIn } from './services/signIn';
 import { user } from './services/user';
 import type { State } from './state';
@@ -18,6 +19,7 @@ const SERVICES: ((operator: Operator) => void)[] = [
   consents,
   configs,
   user,
+  operations,
   home,
   documentPages,
 ];

@@ -1,9 +1,13 @@
 import { addAccount } from './accounts';
 import type { Clock } from './clock';
-import { DAY } from './clock';
-import { book, holder } from './ledger';
+import { DAY, MINUTE } from './clock';
+import { liveThrough } from './history';
+import { pay, receive, request, transfer } from './operations';
 import { hashPin } from './secrets';
 import { emptyState, type State } from './state';
+
+/** Hashing is slow on purpose; the demo accounts share one PIN, so once is enough. */
+let demoPin: string | undefined;
 
 /** The operator as a fresh clone finds it: five accounts, all with the PIN 1234. */
 export function newState(clock: Clock): State {
@@ -15,7 +19,7 @@ export function newState(clock: Clock): State {
     firstName,
     lastName,
     email,
-    pin: hashPin('1234'),
+    pin: (demoPin ??= hashPin('1234')),
     ...common,
   });
 
@@ -40,10 +44,33 @@ export function newState(clock: Clock): State {
     status: 'active',
   });
 
-  const deposit = (to: string, amount: number, currency = 'PLN') =>
-    book(state, clock.now() - 300 * DAY, { from: 'bank', to, amount, currency, reason: 'loadUp' });
-  deposit(holder(anna), 245084);
-  deposit(holder(anna), 12050, 'EUR');
-  deposit(holder(piotr), 81230);
+  receive({ state, clock: { now: () => clock.now() - 415 * DAY } }, anna, {
+    type: 'incomingTransferAny',
+    title: 'Urlop',
+    amount: 12050,
+    currency: 'EUR',
+    sender: { name: 'Anna Nowak' },
+  });
+  liveThrough(state, clock, [
+    { person: anna, seed: 3, until: 245084 - 3200 + 3816 },
+    { person: piotr, seed: 11, until: 81230 + 3200 },
+  ]);
+
+  const recently = (minutes: number) => ({ state, clock: { now: () => clock.now() - minutes * MINUTE } });
+  pay(recently(50), anna, {
+    type: 'outgoingTransferRozozedo',
+    title: 'Pamiątki',
+    amount: 3816,
+    receiver: { business: 'Muzeum Bursztynu' },
+    category: ['entertainment', 'Entertainment other'],
+    details: {
+      operationAmountOperationOriginal: '8.90',
+      operationCurrencyOriginal: 'EUR',
+      operationAmountFeeOriginal: '0.00',
+      operationExchangeRate: '4.2871',
+    },
+  });
+  transfer(recently(40), piotr, anna, { title: 'Kino', amount: 3200 });
+  request(recently(30), piotr, anna, { title: 'Składka na prezent dla Ewy', amount: 4500 });
   return state;
 }

@@ -65,7 +65,8 @@ export interface Operation {
   like?: boolean;
   hidden?: boolean;
   balanceAfter?: Cents;
-  merchantIcon?: string;
+  /** Where it stands in the budget, when not at its type's place. */
+  category?: [group: string, category: string];
   /** More fields of the detail form, such as `cardService`. */
   details?: Record<string, unknown>;
 }
@@ -81,7 +82,7 @@ export interface Party {
 }
 
 /** Raise it when the seed or the shape of the state changes: a kept state of another version starts anew. */
-export const VERSION = 1;
+export const VERSION = 2;
 
 /** All that the operator remembers. Plain data, so that it can be written to a file as it is. */
 export interface State {
