@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from 'react';
+import type { ReactNode } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { font, usePalette } from '#/ui/theme';
 
@@ -23,6 +23,7 @@ export function Field({
   label,
   isMarked,
   error,
+  errorId,
   style,
   children,
 }: {
@@ -30,11 +31,12 @@ export function Field({
   /** A star after the label: the field has to be filled in. */
   isMarked?: boolean;
   error?: string | false | null;
+  /** The input names it as its description. */
+  errorId?: string;
   style?: StyleProp<ViewStyle>;
-  children: (errorId: string | undefined) => ReactNode;
+  children: ReactNode;
 }) {
   const { neutral, other } = usePalette();
-  const id = useId();
   return (
     <View style={[styles.field, style]}>
       {!!label && (
@@ -43,9 +45,9 @@ export function Field({
           {isMarked && <Text style={{ color: other.pink }}> *</Text>}
         </Text>
       )}
-      {children(error ? id : undefined)}
+      {children}
       {!!error && (
-        <Text nativeID={id} aria-live="polite" style={[styles.error, font(12), { color: other.pink }]}>
+        <Text nativeID={errorId} aria-live="polite" style={[styles.error, font(12), { color: other.pink }]}>
           {error}
         </Text>
       )}

@@ -1,4 +1,5 @@
-import { Pressable, type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -38,8 +39,7 @@ export function FormTextInputWithAction({
   return (
     <View style={{ width: '100%' }}>
       <FormTextInput {...field} />
-      <Pressable
-        role="button"
+      <Press
         onPress={onPress}
         style={{
           position: 'absolute',
@@ -52,7 +52,7 @@ export function FormTextInputWithAction({
         }}
       >
         <Text style={[font(14, 'medium'), { color: irregular.primaryToWhiteColor }]}>{onPressLabel}</Text>
-      </Pressable>
+      </Press>
     </View>
   );
 }

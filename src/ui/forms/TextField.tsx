@@ -1,4 +1,4 @@
-import { type Ref, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useId, useRef, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { font, usePalette } from '#/ui/theme';
 import { EDGE, Field, inputState, PLACEHOLDER, styles } from './Field';
@@ -20,52 +20,55 @@ export interface TextFieldProps
   ref?: Ref<TextInput>;
 }
 
-interface Props extends TextFieldProps {
+interface Typed extends Omit<TextFieldProps, 'style' | 'showRequired'> {
   mask?: string;
   areaCode?: string;
   /** A number is not wrong before it is complete: its error waits until then, or until the field is left. */
   isNumber?: boolean;
+  inputStyle?: TextInputProps['style'];
   /** The text as shown; with a mask also its digits. */
   onChange: (shown: string, digits?: string) => void;
   onClear: () => void;
 }
 
-/** The box that all fields with typed text have in common. */
-export function TextField({
+/** What all fields with typed text have in common: the input, its sign, and how they look now. */
+export function useTypedText({
   label,
   value,
   isValid = 'empty',
   required = false,
-  showRequired,
   error,
   mask,
   areaCode,
   isNumber,
   fontSize = 16,
-  style,
   editable = true,
   multiline,
   maxLength = 255,
   placeholderTextColor = PLACEHOLDER,
+  inputStyle,
   onChange,
   onClear,
   onBlur,
   onFocus,
   ref,
   ...input
-}: Props) {
+}: Typed) {
   const palette = usePalette();
   const [touched, touch] = useTouched(value);
   const [focused, setFocused] = useState(false);
   const own = useRef<TextInput>(null);
+  const errorId = useId();
 
-  const empty = isEmpty(value);
-  const validity = empty && !required ? 'empty' : isValid;
+  const hasValue = !isEmpty(value);
+  const validity = hasValue || required ? isValid : 'empty';
+  const isWrong = touched && hasValue && isValid === false;
   const isUnfinished = isNumber && focused && String(value).length < (mask?.length ?? 0);
-  const message = touched && !empty && isValid === false && !isUnfinished && error;
-  const hasSign = required && touched && editable;
-  const common = {
-    accessibilityLabel: label,
+  const message = isWrong && !isUnfinished && error;
+
+  const common: TextInputProps & { ref: Ref<TextInput> } = {
+    'aria-label': label,
+    ...inputState({ required, invalid: isWrong, errorId: message ? errorId : undefined }),
     ...input,
     editable,
     placeholderTextColor,
@@ -78,81 +81,71 @@ export function TextField({
       touch();
       onBlur?.(event);
     },
-    ref: (node: TextInput | null) => {
+    ref: (node) => {
       own.current = node;
       if (typeof ref === 'function') ref(node);
       else if (ref) ref.current = node;
     },
     style: [
       font(fontSize),
-      {
-        flex: 1,
-        minWidth: 0,
-        minHeight: multiline ? 110 : 44,
-        paddingStart: 27,
-        paddingEnd: 10,
-        paddingVertical: multiline ? 12 : 0,
-        textAlignVertical: multiline ? ('top' as const) : ('center' as const),
-        color: editable ? palette.neutral.darkGray : palette.neutral.infoGray,
-        outlineWidth: 0,
-      },
+      { flex: 1, minWidth: 0, height: 44, paddingVertical: 0, outlineWidth: 0 },
+      { color: editable ? palette.neutral.darkGray : palette.neutral.infoGray },
+      inputStyle,
     ],
-  } satisfies TextInputProps & { ref: Ref<TextInput> };
+  };
+  const sign: ReactNode = required && touched && editable && (
+    <ValidationIcon
+      isValid={validity}
+      isRequired
+      onPress={() => {
+        onClear();
+        own.current?.focus();
+      }}
+    />
+  );
+  const border = borderColor(palette, { isValid: validity, required, touched });
+  const isPlain = border === palette.neutral.borderGray;
+  return {
+    input: mask ? (
+      <MaskedTextInput {...common} value={value} mask={mask} areaCode={areaCode} onChangeText={onChange} />
+    ) : (
+      <TextInput
+        {...common}
+        value={value == null ? '' : String(value)}
+        multiline={multiline}
+        maxLength={maxLength}
+        onChangeText={(text) => onChange(text)}
+      />
+    ),
+    sign,
+    message,
+    errorId,
+    look: {
+      backgroundColor: editable ? palette.neutral.white : palette.neutral.light,
+      borderColor: editable ? border : palette.neutral.light,
+      boxShadow: focused ? `0 0 0 2px ${palette.primary.main}66` : isPlain ? EDGE : undefined,
+    },
+  };
+}
 
+/** The labelled box around typed text. */
+export function TextField({ showRequired, style, ...typed }: Typed & TextFieldProps) {
+  const { label, required, multiline } = typed;
+  const { input, sign, message, errorId, look } = useTypedText({
+    ...typed,
+    inputStyle: [
+      { paddingStart: 27, paddingEnd: 10 },
+      multiline && { height: 110, paddingVertical: 12, textAlignVertical: 'top' },
+    ],
+  });
   return (
-    <Field label={label} isMarked={showRequired && required} error={message} style={style}>
-      {(errorId) => (
-        <View
-          style={[
-            styles.box,
-            {
-              backgroundColor: editable ? palette.neutral.white : palette.neutral.light,
-              borderColor: editable
-                ? borderColor(palette, { isValid: validity, required, touched })
-                : palette.neutral.light,
-            },
-            { boxShadow: focused ? `0 0 0 2px ${palette.primary.main}66` : EDGE },
-          ]}
-        >
-          {mask ? (
-            <MaskedTextInput
-              {...common}
-              {...inputState({ required, invalid: touched && !empty && isValid === false, errorId })}
-              value={value}
-              mask={mask}
-              areaCode={areaCode}
-              onChangeText={onChange}
-            />
-          ) : (
-            <TextInput
-              {...common}
-              {...inputState({ required, invalid: touched && !empty && isValid === false, errorId })}
-              value={value == null ? '' : String(value)}
-              multiline={multiline}
-              maxLength={maxLength}
-              onChangeText={(text) => onChange(text)}
-            />
-          )}
-          {hasSign && (
-            <View
-              style={{
-                paddingEnd: 10,
-                alignSelf: multiline ? 'flex-start' : 'center',
-                paddingTop: multiline ? 8 : 0,
-              }}
-            >
-              <ValidationIcon
-                isValid={validity}
-                isRequired
-                onPress={() => {
-                  onClear();
-                  own.current?.focus();
-                }}
-              />
-            </View>
-          )}
-        </View>
-      )}
+    <Field label={label} isMarked={showRequired && required} error={message} errorId={errorId} style={style}>
+      <View style={[styles.box, look]}>
+        {input}
+        {sign && (
+          <View style={{ paddingEnd: 10, alignSelf: multiline ? 'flex-start' : 'center' }}>{sign}</View>
+        )}
+      </View>
     </Field>
   );
 }

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
+import { Press } from '#/ui/Press';
 import { usePalette } from '#/ui/theme';
 import type { FieldValidity } from './validity';
 
@@ -25,9 +26,8 @@ export function ValidationIcon({
     );
   }
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={t('more__clear')}
+    <Press
+      aria-label={t('more__clear')}
       aria-hidden={!isRequired}
       focusable={isRequired}
       tabIndex={isRequired ? 0 : -1}
@@ -35,7 +35,7 @@ export function ValidationIcon({
       style={styles.box}
     >
       {isRequired && <Glyph name="closecircleo" size={18} color={other.pink} />}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,0 +1,94 @@
+import { Fragment, type ReactElement, type ReactNode } from 'react';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { openAddress, safeAddress } from '#/app/services/opener';
+import { font, usePalette } from '#/ui/theme';
+
+/** Words inside a text that open an address. */
+export function AgreementTextLink({
+  linkToReplace,
+  textToReplace,
+  textLinkStyle,
+}: {
+  /** Its place in the text. */
+  index?: number;
+  linkToReplace: string;
+  textToReplace: string;
+  textLinkStyle?: StyleProp<TextStyle>;
+}) {
+  const { primary } = usePalette();
+  return (
+    <Text
+      role="link"
+      // A browser makes a real link of it, which also works by keyboard.
+      {...({ href: linkToReplace } as object)}
+      onPress={(event) => {
+        event?.preventDefault?.();
+        void openAddress(linkToReplace);
+      }}
+      style={[
+        { fontFamily: font(14).fontFamily, color: primary.main, textDecorationLine: 'underline' },
+        textLinkStyle,
+      ]}
+    >
+      {textToReplace}
+    </Text>
+  );
+}
+
+type Link = ReactElement<{ textToReplace: string }, typeof AgreementTextLink>;
+export type AgreementPiece = string | Link;
+
+const linkTo = (address: string | undefined, label: string, index: number, style?: StyleProp<TextStyle>) => {
+  const safe = safeAddress(address);
+  if (!safe) return label;
+  return (
+    <AgreementTextLink
+      key={index}
+      index={index}
+      linkToReplace={safe}
+      textToReplace={label}
+      textLinkStyle={style}
+    />
+  ) as Link;
+};
+
+/** A consent in HTML as pieces for one `Text`: its anchors are links, all else is plain text. */
+export const replaceHtmlTagAgreement = (
+  text: string | null | undefined,
+  linkStyle?: StyleProp<TextStyle>,
+): AgreementPiece[] =>
+  String(text ?? '')
+    .split(/(<a\s[\s\S]*?<\/a>)/i)
+    .map((piece, index) => {
+      const href =
+        index % 2 ? /href\s*=\s*(["'])(.*?)\1/i.exec(piece)?.[2].replace(/&amp;/g, '&') : undefined;
+      const words = piece.replace(/<\/?strong\b[^>]*>/gi, '');
+      return index % 2 ? linkTo(href, words.replace(/<[^>]*>/g, ''), index, linkStyle) : words;
+    });
+
+/** A plain text in which every occurrence of a phrase is a link to the address at the same place. */
+export function replaceAgreement({
+  keyWords,
+  links,
+  text,
+}: {
+  keyWords: string[];
+  links: string[];
+  text: string;
+}): AgreementPiece[] {
+  if (!keyWords.length) return [text];
+  const phrases = keyWords.map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')).join('|');
+  return text.split(new RegExp(`(${phrases})`, 'i')).map((piece, index) => {
+    const found = keyWords.findIndex((word) => word.toLowerCase() === piece.toLowerCase());
+    return index % 2 ? linkTo(links[found], piece, index) : piece;
+  });
+}
+
+/** The words without their links, for a screen reader. */
+export const plainAgreement = (content: ReactNode): string =>
+  [content]
+    .flat()
+    .map((piece) =>
+      typeof piece === 'string' ? piece : ((piece as Link | undefined)?.props?.textToReplace ?? ''),
+    )
+    .join('');

@@ -1,0 +1,118 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { CountryRecord } from '#/app/services/country';
+import { useText } from '#/i18n';
+import { font, usePalette } from '#/ui/theme';
+import { CountryCodePicker } from './CountryCodePicker';
+import { TextField, type TextFieldProps, useTypedText } from './TextField';
+
+interface NumberFieldProps extends Omit<TextFieldProps, 'showRequired'> {
+  /** With a mask: the digits, then the text as shown. Otherwise, and when it is emptied: the text. */
+  onChangeText?: (digits: string, formatted?: string) => void;
+  /** The rules of a country, among them its masks. */
+  validators?: object;
+  maskName?: 'accountNumberMask' | 'mobilePhoneMask' | (string & {});
+}
+
+/** The properties that both fields give their input. */
+const numberInput = ({ onChangeText, validators, maskName = 'maskName', ...field }: NumberFieldProps) => ({
+  keyboardType: 'numeric' as const,
+  ...field,
+  isNumber: true,
+  mask: (validators as Record<string, string> | undefined)?.[maskName],
+  onChange: (shown: string, digits?: string) =>
+    digits === undefined ? onChangeText?.(shown) : onChangeText?.(digits, shown),
+  onClear: () => onChangeText?.(''),
+});
+
+/** A number that a country lays out, such as that of a bank account. */
+export function MaskedInputField({
+  disabled,
+  error,
+  // A country can't be chosen here.
+  country: _country,
+  iso3166Code: _code,
+  countryOnSelect: _onSelect,
+  ...field
+}: NumberFieldProps & {
+  disabled?: boolean;
+  country?: string;
+  iso3166Code?: string;
+  countryOnSelect?: (country: CountryRecord) => void;
+}) {
+  const t = useText();
+  const isAccount = field.maskName === 'accountNumberMask';
+  return (
+    <TextField
+      {...numberInput(field)}
+      editable={!disabled}
+      error={error ?? (isAccount && t('more__account_number_wrong'))}
+    />
+  );
+}
+
+/** A phone number with the area code of its country. */
+export function PhoneNumberField({
+  areaCode = '',
+  areaCodeOnSelect,
+  style,
+  ...field
+}: NumberFieldProps & { areaCode?: string | number; areaCodeOnSelect?: (country: CountryRecord) => void }) {
+  const t = useText();
+  const { neutral, other } = usePalette();
+  const { label, editable = true, fontSize } = field;
+  const { input, sign, message, errorId, look } = useTypedText({
+    error: t('wrong_phone'),
+    textContentType: 'telephoneNumber',
+    autoComplete: 'tel',
+    maxLength: 30,
+    ...numberInput(field),
+    areaCode: String(areaCode),
+  });
+  return (
+    <View style={[styles.field, style]}>
+      <View style={[styles.frame, look]}>
+        <View style={[styles.area, { borderColor: neutral.borderGray }]}>
+          <CountryCodePicker
+            type="areaCode"
+            value={areaCode}
+            fontSize={fontSize}
+            disabled={!editable}
+            onSelect={areaCodeOnSelect}
+          />
+        </View>
+        {input}
+        {sign}
+      </View>
+      {!!label && (
+        <View pointerEvents="none" style={styles.band}>
+          <View style={[styles.pill, look]}>
+            <Text style={[font(14), { color: editable ? neutral.darkGray : neutral.infoGray }]}>{label}</Text>
+          </View>
+        </View>
+      )}
+      {!!message && (
+        <Text nativeID={errorId} aria-live="polite" style={[font(12), styles.error, { color: other.pink }]}>
+          {message}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: '100%', marginTop: 15, marginBottom: 10 },
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    height: 70,
+    paddingEnd: 12,
+    paddingBottom: 7,
+    gap: 10,
+    borderWidth: 1,
+    borderRadius: 5,
+  },
+  area: { width: 100, borderEndWidth: 1 },
+  band: { position: 'absolute', top: -15, width: '100%', height: 30, alignItems: 'center' },
+  pill: { paddingHorizontal: 15, paddingVertical: 5, borderWidth: 1, borderRadius: 20 },
+  error: { paddingTop: 5, textAlign: 'center' },
+});

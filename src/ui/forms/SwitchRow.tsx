@@ -1,0 +1,45 @@
+import { StyleSheet, Switch, Text, View } from 'react-native';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { pressBySpace } from './keys';
+
+/** A setting that is on or off; the whole row switches it. */
+export function SwitchRow({
+  label,
+  value = false,
+  onValueChange,
+}: {
+  label?: string;
+  value?: boolean;
+  onValueChange?: (value: boolean) => void;
+}) {
+  const { neutral, primary } = usePalette();
+  const toggle = () => onValueChange?.(!value);
+  return (
+    <Press
+      role="switch"
+      aria-label={label}
+      aria-checked={value}
+      onPress={toggle}
+      {...pressBySpace(toggle)}
+      style={styles.row}
+    >
+      <Text style={[font(14), { flex: 1, color: neutral.darkGray }]}>{label}</Text>
+      <View aria-hidden pointerEvents="none" {...({ inert: true } as object)}>
+        <Switch value={value} trackColor={{ true: primary.main, false: '#8A8A8A' }} thumbColor="#fff" />
+      </View>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    width: '100%',
+    minHeight: 44,
+    marginVertical: 3,
+    paddingHorizontal: 15,
+  },
+});
