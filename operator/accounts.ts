@@ -10,6 +10,10 @@ export function accountNumber(id: number): string {
   return String(98n - (checked % 97n)).padStart(2, '0') + body;
 }
 
+/** 26 digits of a Polish account number whose check digits are right. */
+export const isAccountNumber = (number: string): boolean =>
+  /^\d{26}$/.test(number) && BigInt(`${number.slice(2)}2521${number.slice(0, 2)}`) % 97n === 1n;
+
 export function addAccount(
   state: State,
   clock: Clock,

@@ -7,8 +7,13 @@ import { newState } from './seed';
 import { configs } from './services/configs';
 import { consents } from './services/consents';
 import { countries } from './services/countries';
+import { discounts } from './services/discounts';
+import { donations } from './services/donations';
+import { giftCards } from './services/giftCards';
+import { notifications } from './services/notifications';
 import { operations } from './services/operations';
 import { signIn } from './services/signIn';
+import { transfers } from './services/transfers';
 import { user } from './services/user';
 import type { State } from './state';
 
@@ -20,6 +25,11 @@ const SERVICES: ((operator: Operator) => void)[] = [
   configs,
   user,
   operations,
+  notifications,
+  transfers,
+  donations,
+  discounts,
+  giftCards,
   home,
   documentPages,
 ];

@@ -1,7 +1,7 @@
 import type { Context, Hono } from 'hono';
 import { z } from 'zod';
 import type { Clock } from './clock';
-import { LackOfFunds } from './ledger';
+import { LackOfFunds, toCents } from './ledger';
 import { hashToken } from './secrets';
 import type { Account, State } from './state';
 
@@ -54,6 +54,13 @@ export interface Service {
 /** For requests that have no body, or whose body doesn't matter. */
 export const anything = z.any();
 
+/** An amount as number or text, read as whole hundredths; anything finer is refused. */
+export const money = z.union([z.string(), z.number()]).transform((amount, context) => {
+  const cents = toCents(amount);
+  if (cents === undefined) context.addIssue({ code: 'custom', message: 'No amount of money' });
+  return cents ?? z.NEVER;
+});
+
 /** Digits of a phone number with its area code. */
 export const phone = z.string().regex(/^\d{5,15}$/);
 
@@ -67,7 +74,7 @@ export const origin = (context: Context): string => new URL(context.req.url).ori
 /** Key pairs that the app signs with; the same ones stand in its settings. */
 const KEYS = ['stand-in:stand-in-secret', 'stand-in-paypal:stand-in-secret'];
 
-const WRONG_BODY = 1000;
+const WRONG_BODY = 900;
 
 /** Thrown by an answer to refuse a request. Refuse before anything has changed. */
 export class Refusal extends Error {
@@ -79,6 +86,9 @@ export class Refusal extends Error {
     super(`Refused with ${code}`);
   }
 }
+
+/** For what no schema can tell: the named field holds something wrong. */
+export const wrongField = (field: string) => new Refusal(WRONG_BODY, { field });
 
 const refusalBody = (code: number, data: unknown) => ({ status: 'error', code, data });
 

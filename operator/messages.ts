@@ -1,5 +1,7 @@
+import { randomUUID } from 'node:crypto';
 import type { Operator } from './http';
 import { nextId } from './ledger';
+import { type Account, type Operation, part } from './state';
 
 type Sender = Pick<Operator, 'state' | 'clock'>;
 
@@ -15,4 +17,37 @@ export function sendMail({ state, clock }: Sender, to: string, subject: string, 
     0,
     MOST_KEPT,
   );
+}
+
+export interface Notice {
+  id: number;
+  uuid: string;
+  owner: string;
+  at: number;
+  readAt?: number;
+  /** Title and content, in each language that the reader may have. */
+  text: Record<'pl' | 'en', [title: string, content: string]>;
+  operation?: string;
+}
+
+export const noticesOf = ({ state }: Pick<Operator, 'state'>): Notice[] =>
+  part<Notice[]>(state, 'notices', () => []);
+
+/** A message in the user's notification centre. */
+export function notify(
+  sender: Sender,
+  account: Account,
+  text: Notice['text'],
+  operation?: Operation,
+): Notice {
+  const notice: Notice = {
+    id: nextId(sender.state),
+    uuid: randomUUID(),
+    owner: account.uuid,
+    at: sender.clock.now(),
+    text,
+    operation: operation?.uuid,
+  };
+  noticesOf(sender).unshift(notice);
+  return notice;
 }

@@ -124,3 +124,6 @@ export const accountByPhone = (state: State, mobilePhone: string) =>
   state.accounts.find((account) => account.mobilePhone === mobilePhone);
 
 export const fullName = (account: Account) => `${account.firstName} ${account.lastName}`.trim();
+
+/** Whether somebody can log in to it: money sent there is seen. */
+export const isInUse = ({ status }: Account) => ['active', 'pre_verified', 'verified'].includes(status);

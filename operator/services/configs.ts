@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { z } from 'zod';
-import { anything, type Operator, origin, Refusal } from '../http';
+import { anything, type Operator, origin, Refusal, wrongField } from '../http';
 import { part } from '../state';
 
 /** Features that can be switched off for everybody or for one user. */
@@ -78,7 +78,7 @@ export function configs({ state, service }: Operator) {
   });
   main.user('/wallet/configs/update', change, ({ account, body }) => {
     const own = `${account.id}_`;
-    if (!body.name.startsWith(own)) throw new Refusal(1000, { field: 'name' });
+    if (!body.name.startsWith(own)) throw wrongField('name');
     account.configs[body.name.slice(own.length)] = body.value;
     return { status: 'ok' };
   });

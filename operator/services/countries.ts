@@ -227,6 +227,15 @@ const COUNTRIES: Country[] = [
   },
 ];
 
+/** A number as a contact list holds it, with the area code: without one it is a number of the reader's country. */
+export function fullPhone(typed: string | null | undefined, reader: { mobilePhone: string }): string {
+  const digits = (typed ?? '').replace(/\D/g, '').replace(/^00/, '');
+  const area = String(
+    COUNTRIES.find(({ areaCode }) => reader.mobilePhone.startsWith(`${areaCode}`))?.areaCode ?? '',
+  );
+  return digits.length === reader.mobilePhone.length - area.length ? area + digits : digits;
+}
+
 /** "XX XXXX XXXX ...": check digits, then groups of four. */
 const accountMask = (length: number) => `XX ${'X'.repeat(length - 2).replace(/X{4}(?=X)/g, '$& ')}`;
 

@@ -5,6 +5,7 @@ import { anything, language, type Operator, page, Refusal } from '../http';
 import { type Cents, toCents, toText } from '../ledger';
 import { isIncoming, isRequest, OPERATION_TYPES } from '../operationTypes';
 import type { Account, Operation } from '../state';
+import { fullPhone } from './countries';
 
 const NOT_FOUND = 1001;
 
@@ -29,14 +30,6 @@ const FILTERS: Record<string, RegExp> = {
   inpost: /Inpost$/,
   moneybox: /Moneybox$/,
   availableDiscount: /FromAvailableDiscount$/,
-};
-
-const digits = (phone: string | undefined) => phone?.replace(/\D/g, '').replace(/^00/, '') ?? '';
-
-/** The same number, with or without its area code. */
-export const isSamePhone = (one: string | undefined, other: string | undefined) => {
-  const [short, long] = [digits(one), digits(other)].sort((a, b) => a.length - b.length);
-  return short.length >= 7 && long.endsWith(short);
 };
 
 const listForm = (operation: Operation, context: Context) => {
@@ -120,12 +113,15 @@ export function operations(operator: Operator) {
     filterOperationTypeInOut: z.enum(['', 'incoming', 'outgoing']).nullish(),
   });
 
-  const isWanted = (operation: Operation, body: z.output<typeof search>) => {
+  const isWanted = (account: Account, operation: Operation, body: z.output<typeof search>) => {
     const { type, sender, receiver, title, amount } = operation;
     const { subject, phrase, filterAmount, filterOperationType: filter } = body;
     const other = isIncoming(type) ? sender : receiver;
     if (subject === 'any' && !/^outgoingTransfer(Any|WithOutApp)$/.test(type)) return false;
-    if (subject === 'person' && !isSamePhone(other.mobilePhone, body.mobilePhone ?? '')) return false;
+    if (subject === 'person') {
+      const [wanted, known] = [body.mobilePhone, other.mobilePhone].map((typed) => fullPhone(typed, account));
+      if (!wanted || wanted !== known) return false;
+    }
     const day = new Date(operation.at + body.time_zone * 60_000).toISOString().slice(0, 10);
     if ((body.dateFrom && day < body.dateFrom) || (body.dateTo && day > body.dateTo)) return false;
     if (phrase) {
@@ -142,7 +138,7 @@ export function operations(operator: Operator) {
     // Later pages don't say whether hidden lines are wanted, so their address does.
     const withHidden = body.hidden ?? query.hidden === '1';
     const found = operationsOf(operator, account).filter(
-      (operation) => (withHidden || !operation.hidden) && isWanted(operation, body),
+      (operation) => (withHidden || !operation.hidden) && isWanted(account, operation, body),
     );
     return {
       data: page({ query, context }, found, (operation) => listForm(operation, context), {

@@ -3,11 +3,11 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { addAccount } from '../accounts';
 import { DAY, MINUTE } from '../clock';
-import { language, type Operator, origin, phone, Refusal } from '../http';
+import { language, type Operator, origin, phone, Refusal, wrongField } from '../http';
 import { sendMail, sendSms } from '../messages';
 import { notice } from '../pages/frame';
 import { hashPin, hashToken, isPin, newToken } from '../secrets';
-import { type Account, accountByPhone, part } from '../state';
+import { type Account, accountByPhone, isInUse, part } from '../state';
 import { startSession } from './user';
 
 /** One login under way, from the number to the PIN. */
@@ -33,10 +33,10 @@ const LOCK = 15 * MINUTE;
 const PIN_TOO_SIMPLE = 1008;
 const WRONG_PIN = 1022;
 const LOCKED = 1025;
-const ACCOUNT_BLOCKED = 1062;
-const ATTEMPT_UNKNOWN = 1063;
-const WRONG_CODE = 1064;
-const DATA_DO_NOT_MATCH = 1065;
+const ACCOUNT_BLOCKED = 1201;
+const ATTEMPT_UNKNOWN = 1202;
+const WRONG_CODE = 1203;
+const DATA_DO_NOT_MATCH = 1204;
 
 const isTooSimple = (pin: string) =>
   /^(\d)\1+$/.test(pin) || '01234567890'.includes(pin) || '09876543210'.includes(pin);
@@ -152,8 +152,7 @@ export function signIn(operator: Operator) {
       account.lockedUntil = undefined;
       account.wrongPins = 0;
     }
-    if (account.isRecovering || !['active', 'pre_verified', 'verified'].includes(account.status))
-      throw new Refusal(ATTEMPT_UNKNOWN);
+    if (account.isRecovering || !isInUse(account)) throw new Refusal(ATTEMPT_UNKNOWN);
     if (!isPin(body.pin, account.pin)) {
       account.wrongPins++;
       if (account.wrongPins >= MOST_WRONG_PINS) {
@@ -194,8 +193,7 @@ export function signIn(operator: Operator) {
     const account = accountByPhone(state, body.mobilePhone);
     const isMove = body.reason === 'phone';
     if (isMove) {
-      if (!body.newMobilePhone || !body.email)
-        throw new Refusal(1000, { field: body.email ? 'newMobilePhone' : 'email' });
+      if (!body.newMobilePhone || !body.email) throw wrongField(body.email ? 'newMobilePhone' : 'email');
       const misses = part<Record<string, { count: number; day: number }>>(
         state,
         'recoveryMisses',

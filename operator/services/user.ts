@@ -54,20 +54,7 @@ export function user(operator: Operator) {
         ]),
       ),
     );
-    service(name).user('/wallet/notifications/check', anything, () => ({
-      all: 0,
-      availableResources: 0,
-      bills: 0,
-      card: 0,
-      eLaw: 0,
-      loan: 0,
-      transfers: 0,
-      wallet: 0,
-    }));
   }
-  service('cm').user('/wallet/notifications/unread', anything, () => ({
-    data: { unread: { firebase_notification: 0 } },
-  }));
   service('emails').user('/count-unread', anything, () => ({ data: 0 }));
 
   main.user('/wallet/users/show', anything, ({ account }) => ({ data: userRecord(account) }));
