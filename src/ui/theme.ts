@@ -21,3 +21,9 @@ export const font = (fontSize: number, weight: Weight = 'regular'): TextStyle =>
   fontSize,
   lineHeight: fontSize * fonts.PoppinsLineHeightMultiplier,
 });
+
+/** A size at which the longest word fits into the width, but not above `largest`. */
+export function fittingSize(text: string, largest: number, width: number): number {
+  const longest = Math.max(1, ...text.split(/\s+/).map((word) => word.length));
+  return Math.min(largest, Math.floor(width / (longest * 0.65)));
+}

@@ -1,11 +1,11 @@
-import { useFonts } from 'expo-font';
 import { type ComponentType, useEffect, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { setLanguage } from '#/i18n';
 import { Layer } from '#/ui/layer/Layer';
-import { fonts } from '#/ui/palettes';
+import { PhoneFrame } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
+import { useFaces } from '../useFaces';
 
 const files = require.context('./pages', false, /\.tsx$/);
 const pages: Record<string, ComponentType> = Object.fromEntries(
@@ -22,11 +22,7 @@ export function KitRoot() {
   const [name, setName] = useState(start.get('kit') ?? '');
   const theme = useScreenProps((props) => props.theme);
   const palette = usePalette();
-  const [hasFonts] = useFonts({
-    [fonts.PoppinsRegular]: require('@expo-google-fonts/poppins/400Regular/Poppins_400Regular.ttf'),
-    [fonts.PoppinsMedium]: require('@expo-google-fonts/poppins/500Medium/Poppins_500Medium.ttf'),
-    [fonts.PoppinsSemiBold]: require('@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf'),
-  });
+  const hasFaces = useFaces();
   useEffect(() => {
     void setLanguage(start.get('lang') ?? 'en');
     screenProps().changeTheme(start.get('theme') === 'dark' ? 'dark' : 'default', false);
@@ -34,33 +30,35 @@ export function KitRoot() {
   const Page = pages[name];
   const link = [font(16), { color: palette.neutral.darkGray, paddingVertical: 12 }];
   return (
-    <Layer>
-      <View style={{ flex: 1, backgroundColor: palette.background.main }}>
-        <View style={{ flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 }}>
-          <Pressable role="button" onPress={() => setName('')}>
-            <Text style={link}>{Page ? `‹ ${name}` : 'Kit'}</Text>
-          </Pressable>
-          <Pressable
-            role="button"
-            onPress={() => screenProps().changeTheme(theme === 'dark' ? 'default' : 'dark', false)}
-          >
-            <Text style={link}>{theme === 'dark' ? 'Light' : 'Dark'}</Text>
-          </Pressable>
+    <PhoneFrame>
+      <Layer>
+        <View style={{ flex: 1, backgroundColor: palette.background.main }}>
+          <View style={{ flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 }}>
+            <Pressable role="button" onPress={() => setName('')}>
+              <Text style={link}>{Page ? `‹ ${name}` : 'Kit'}</Text>
+            </Pressable>
+            <Pressable
+              role="button"
+              onPress={() => screenProps().changeTheme(theme === 'dark' ? 'default' : 'dark', false)}
+            >
+              <Text style={link}>{theme === 'dark' ? 'Light' : 'Dark'}</Text>
+            </Pressable>
+          </View>
+          {hasFaces && (
+            <ScrollView contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 40 }}>
+              {Page ? (
+                <Page />
+              ) : (
+                Object.keys(pages).map((page) => (
+                  <Pressable key={page} role="link" onPress={() => setName(page)}>
+                    <Text style={link}>{page}</Text>
+                  </Pressable>
+                ))
+              )}
+            </ScrollView>
+          )}
         </View>
-        {hasFonts && (
-          <ScrollView contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 40 }}>
-            {Page ? (
-              <Page />
-            ) : (
-              Object.keys(pages).map((page) => (
-                <Pressable key={page} role="link" onPress={() => setName(page)}>
-                  <Text style={link}>{page}</Text>
-                </Pressable>
-              ))
-            )}
-          </ScrollView>
-        )}
-      </View>
-    </Layer>
+      </Layer>
+    </PhoneFrame>
   );
 }

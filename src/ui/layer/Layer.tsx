@@ -23,11 +23,18 @@ export function Layer({ children }: { children: ReactNode }) {
       {floats.map((float, index) => (
         <FloatView key={float.id} float={float} isTop={index === floats.length - 1} />
       ))}
-      <Toasts />
-      <FailureSheet />
+      {notices}
     </View>
   );
 }
+
+// One element for good: drawn anew with each change above the screens, the sheet would cause the next one.
+const notices = (
+  <>
+    <Toasts />
+    <FailureSheet />
+  </>
+);
 
 const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTop: boolean }) {
   const { id, isLeaving, shown, carried, latest } = float;

@@ -1,19 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  Dimensions,
-  PanResponder,
-  ScrollView,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, PanResponder, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { moveTo, springTo } from '#/ui/motion';
-import { font, usePalette } from '#/ui/theme';
+import { useFrameSize } from '#/ui/PhoneFrame';
+import { fittingSize, font, usePalette } from '#/ui/theme';
 
 /** A drag that goes further down than this closes the sheet. */
 const CLOSING_DRAG = 120;
@@ -42,7 +34,7 @@ export function BottomSheetModal({
 }) {
   const { neutral, immutable } = usePalette();
   const insets = useInsets();
-  const below = Dimensions.get('window').height;
+  const { width, height: below } = useFrameSize();
   const [offset] = useState(() => new Animated.Value(below));
 
   useEffect(() => {
@@ -101,7 +93,14 @@ export function BottomSheetModal({
           </View>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textColumn}>
             {label ? (
-              <Text role="heading" style={[styles.label, { color: neutral.darkGray }]}>
+              <Text
+                role="heading"
+                style={[
+                  styles.label,
+                  font(fittingSize(label, 35, width - 60), 'semiBold'),
+                  { color: neutral.darkGray },
+                ]}
+              >
                 {label}
               </Text>
             ) : null}
@@ -141,7 +140,7 @@ const styles = StyleSheet.create({
   handle: { width: '15%', height: 5, borderRadius: 5 },
   texts: { width: '100%', flexGrow: 0, flexShrink: 1 },
   textColumn: { alignItems: 'center' },
-  label: { ...font(35, 'semiBold'), textAlign: 'center', paddingHorizontal: 10, marginBottom: 5 },
+  label: { textAlign: 'center', paddingHorizontal: 10, marginBottom: 5 },
   content: { ...font(16), textAlign: 'center', marginBottom: 20 },
   buttons: { width: '100%', paddingTop: 10, paddingHorizontal: 30 },
 });
