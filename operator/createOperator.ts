@@ -1,18 +1,22 @@
 import { Hono } from 'hono';
 import { type Clock, systemClock } from './clock';
+import { controls, faults } from './forTests';
 import { type Operator, services } from './http';
 import { documentPages } from './pages/documents';
 import { home } from './pages/home';
 import { newState } from './seed';
+import { campaigns } from './services/campaigns';
 import { configs } from './services/configs';
 import { consents } from './services/consents';
 import { countries } from './services/countries';
 import { discounts } from './services/discounts';
 import { donations } from './services/donations';
 import { giftCards } from './services/giftCards';
+import { identity } from './services/identity';
 import { notifications } from './services/notifications';
 import { operations } from './services/operations';
 import { signIn } from './services/signIn';
+import { topUps } from './services/topUps';
 import { transfers } from './services/transfers';
 import { user } from './services/user';
 import type { State } from './state';
@@ -27,6 +31,9 @@ const SERVICES: ((operator: Operator) => void)[] = [
   operations,
   notifications,
   transfers,
+  topUps,
+  campaigns,
+  identity,
   donations,
   discounts,
   giftCards,
@@ -37,12 +44,20 @@ const SERVICES: ((operator: Operator) => void)[] = [
 export interface Settings {
   clock?: Clock;
   state?: State;
+  /** Lets tests lose, refuse and hold back answers, and make accounts: see forTests.ts. */
+  isForTests?: boolean;
 }
 
-/** An operator of one's own: without settings it starts afresh and keeps all in memory. */
-export function createOperator({ clock = systemClock, state = newState(clock) }: Settings = {}): Hono {
+/** An operator of one's own: without settings it starts afresh, keeps all in memory and obeys tests. */
+export function createOperator({
+  clock = systemClock,
+  state = newState(clock),
+  isForTests = true,
+}: Settings = {}): Hono {
   const app = new Hono();
+  if (isForTests) faults(app);
   const operator: Operator = { state, clock, app, service: services(app, state) };
   for (const register of SERVICES) register(operator);
+  if (isForTests) controls(operator);
   return app;
 }

@@ -12,4 +12,4 @@ operator.use(async (_context, next) => {
   await next();
   keep();
 });
-operator.route('/', createOperator({ state }));
+operator.route('/', createOperator({ state, isForTests: process.env.ZELVORA_FAULTS === '1' }));

@@ -4,8 +4,8 @@ import { systemClock } from './clock';
 import { newState } from './seed';
 import { type State, VERSION } from './state';
 
-const folder = join(__dirname, '.state');
-const file = join(folder, 'state.json');
+export const stateFolder = join(__dirname, '.state');
+const file = join(stateFolder, 'state.json');
 
 interface Kept {
   state: State;
@@ -32,7 +32,7 @@ export function keptState() {
   const write = () => {
     clearTimeout(kept.waiting);
     kept.waiting = undefined;
-    mkdirSync(folder, { recursive: true });
+    mkdirSync(stateFolder, { recursive: true });
     writeFileSync(`${file}.new`, JSON.stringify(kept.state), { mode: 0o600 });
     renameSync(`${file}.new`, file);
   };

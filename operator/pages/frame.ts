@@ -15,7 +15,9 @@ const STYLE = `
   .card { background: var(--card); border: 1px solid var(--line); border-radius: 12px; padding: 12px 16px; margin: 8px 0;
     overflow-wrap: anywhere; }
   .row { display: flex; flex-wrap: wrap; gap: 8px; align-items: center; justify-content: space-between; }
-  form { display: inline; }
+  .row.start { justify-content: start; }
+  .links p { margin: 0; } .links a { display: block; padding: 10px 0; }
+  form { margin: 4px 0; }
   button { font: inherit; font-weight: 600; min-height: 44px; padding: 8px 20px; border-radius: 22px; cursor: pointer;
     border: 2px solid var(--main); background: var(--main); color: var(--on-main); }
   button.second { background: transparent; color: var(--main); }

@@ -2,9 +2,11 @@ import type { Context } from 'hono';
 import { html, raw } from 'hono/html';
 import { timeText } from '../clock';
 import { language, type Operator } from '../http';
+import { LackOfFunds, toText } from '../ledger';
+import { answerRequest, openRequests } from '../operations';
 import type { Message } from '../state';
 import { documents, documentTitle } from './documents';
-import { frame } from './frame';
+import { frame, notice } from './frame';
 
 const texts = {
   pl: {
@@ -16,6 +18,12 @@ const texts = {
     accounts: 'Nowe konta',
     noAccounts: 'Każde konto jest zweryfikowane.',
     verify: 'Zweryfikuj',
+    requests: 'Prośby o przelew',
+    asks: (from: string, to: string) => `${from} prosi: ${to}`,
+    accept: 'Zaakceptuj',
+    reject: 'Odrzuć',
+    lackOfFunds: 'Na koncie brakuje pieniędzy.',
+    answered: 'Na tę prośbę już odpowiedziano.',
     documents: 'Dokumenty',
   },
   en: {
@@ -27,6 +35,12 @@ const texts = {
     accounts: 'New accounts',
     noAccounts: 'Every account is verified.',
     verify: 'Verify',
+    requests: 'Transfer requests',
+    asks: (from: string, to: string) => `${from} asks ${to}`,
+    accept: 'Accept',
+    reject: 'Reject',
+    lackOfFunds: 'The account lacks the money.',
+    answered: 'This request has been answered already.',
     documents: 'Documents',
   },
 };
@@ -38,7 +52,7 @@ const RELOAD = `
     const answer = await fetch(location.pathname + '?content').catch(() => undefined);
     const content = answer?.ok ? await answer.text() : shown;
     if (content !== shown && !document.activeElement?.matches('#content button')) {
-      if (shown) document.getElementById('content').innerHTML = content;
+      document.getElementById('content').innerHTML = content;
       shown = content;
     }
   }, 2000);
@@ -59,16 +73,30 @@ const message = ({ to, at, subject, text }: Message) => html`
   </div>`;
 
 /** The operator's own page: what reaches people outside the app, and what the operator's staff would do. */
-export function home({ state, app }: Operator) {
+export function home(operator: Operator) {
+  const { state, app } = operator;
   const content = (context: Context) => {
     const t = texts[language(context)];
     const unverified = state.accounts.filter(
       ({ status }) => status === 'active' || status === 'pre_verified',
     );
+    const requests = openRequests(state).reverse();
     return html`
       <h2>${t.sms}</h2>
       ${state.sms.length ? state.sms.slice(0, 20).map(message) : html`<p class="soft">${t.noMessages}</p>`}
       ${state.mails.length ? html`<h2>${t.mails}</h2>${state.mails.slice(0, 20).map(message)}` : ''}
+      ${requests.length ? html`<h2>${t.requests}</h2>` : ''}
+      ${requests.map(
+        ({ uuid, sender, receiver, amount, currency, title }) => html`
+          <div class="card">
+            <div class="soft">${t.asks(sender.name ?? '', receiver.name ?? '')}</div>
+            <p><strong>${toText(amount)} ${currency}</strong> ${title}</p>
+            <form method="post" action="/operator/requests/${uuid}" class="row start">
+              <button name="answer" value="accepted">${t.accept}</button>
+              <button name="answer" value="rejected" class="second">${t.reject}</button>
+            </form>
+          </div>`,
+      )}
       <h2>${t.accounts}</h2>
       ${
         unverified.length
@@ -96,7 +124,7 @@ export function home({ state, app }: Operator) {
           <p class="soft">${t.about}</p>
           <div id="content">${content(context)}</div>
           <h2>${t.documents}</h2>
-          <div class="card">
+          <div class="card links">
             ${documents.map(
               (name) =>
                 html`<p><a href="/operator/documents/${name}">${documentTitle(name, language(context))}</a></p>`,
@@ -107,9 +135,28 @@ export function home({ state, app }: Operator) {
     );
   });
 
+  app.post('/operator/requests/:uuid', async (context) => {
+    const t = texts[language(context)];
+    const request = openRequests(state).find(({ uuid }) => uuid === context.req.param('uuid'));
+    if (!request) return context.html(notice(t.answered, ''), 404);
+    const { answer } = await context.req.parseBody();
+    try {
+      answerRequest(operator, request, answer === 'accepted' ? 'accepted' : 'rejected');
+    } catch (error) {
+      if (!(error instanceof LackOfFunds)) throw error;
+      return context.html(notice(t.lackOfFunds, ''), 400);
+    }
+    return context.redirect('/operator/', 303);
+  });
+
   app.post('/operator/accounts/:uuid/verify', (context) => {
     const account = state.accounts.find(({ uuid }) => uuid === context.req.param('uuid'));
-    if (account && ['active', 'pre_verified'].includes(account.status)) account.status = 'verified';
+    if (account && ['active', 'pre_verified'].includes(account.status)) {
+      account.status = 'verified';
+      // An identity check tells the name, which a registration doesn't ask for.
+      account.firstName ||= 'Maria';
+      account.lastName ||= 'Przykładowa';
+    }
     return context.redirect('/operator/', 303);
   });
 }

@@ -55,6 +55,10 @@ const entries = (address: string): Record<string, string> => ({
 export const rootConfigs = (state: Operator['state']) =>
   part<Record<string, string | null>>(state, 'configs', () => ({}));
 
+/** An entry for everybody, as it is now. */
+export const rootConfig = (state: Operator['state'], name: string): string | null | undefined =>
+  ({ ...entries(''), ...rootConfigs(state) })[name];
+
 /** What is switched on, and the modes, limits and addresses of services. All values are texts. */
 export function configs({ state, service }: Operator) {
   const main = service('laravel-wallet');

@@ -209,7 +209,7 @@ export function transfers(operator: Operator) {
     }),
   );
 
-  main.user('/wallet/surveys/store', z.object({ origin: z.string(), content: z.any() }), () => ({
+  main.user('/wallet/surveys/store', z.object({ origin: z.string(), content: z.any().optional() }), () => ({
     status: 'ok',
   }));
 }

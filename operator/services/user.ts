@@ -70,7 +70,7 @@ export function user(operator: Operator) {
   });
 
   const actions = z.array(
-    z.object({ action_name: z.string(), action_sub_name: z.string().nullish(), data: z.any() }),
+    z.object({ action_name: z.string(), action_sub_name: z.string().nullish(), data: z.any().optional() }),
   );
   main.either('/wallet/user-actions/store', actions, () => ({ status: 'ok' }));
 

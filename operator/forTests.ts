@@ -1,0 +1,117 @@
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import type { Hono } from 'hono';
+import { z } from 'zod';
+import { addAccount } from './accounts';
+import { money, type Operator, phone } from './http';
+import { receive } from './operations';
+import { hashPin } from './secrets';
+import { rootConfigs } from './services/configs';
+import { accountByPhone } from './state';
+
+const fault = z.object({
+  /** Part of the path that is struck. */
+  path: z.string(),
+  /**
+   * "hold" answers late, "refuse" answers 400 with the code, "fail" answers 500; "loseRequest" and "loseAnswer"
+   * end the connection before and after the operator has acted.
+   */
+  kind: z.enum(['hold', 'refuse', 'fail', 'loseRequest', 'loseAnswer']),
+  /** How many requests are struck. */
+  times: z.number().default(1),
+  milliseconds: z.number().default(1000),
+  code: z.number().default(1021),
+  data: z.any().optional(),
+});
+
+export type Fault = z.input<typeof fault>;
+
+/** What a bad day of the network or the operator does to the app. */
+export function faults(app: Hono, prepared: Fault[] = []) {
+  const waiting = prepared.map((one) => fault.parse(one));
+
+  app.use(async (context, next) => {
+    const { path } = context.req;
+    const struck = path.startsWith('/operator/')
+      ? undefined
+      : waiting.find((one) => one.times > 0 && path.includes(one.path));
+    if (!struck) return next();
+    struck.times--;
+
+    const lose = () => {
+      const { outgoing } = (context.env ?? {}) as { outgoing?: { destroy: () => void } };
+      // Without a connection to end, the caller's own fetch fails; only what is no Error gets that far.
+      if (!outgoing) throw 'The connection was lost';
+      outgoing.destroy();
+      return RESPONSE_ALREADY_SENT;
+    };
+    switch (struck.kind) {
+      case 'hold':
+        await new Promise((resolve) => setTimeout(resolve, struck.milliseconds));
+        return next();
+      case 'refuse':
+        return context.json({ status: 'error', code: struck.code, data: struck.data ?? null }, 400);
+      case 'fail':
+        return context.json({ status: 'error', code: 500, data: null }, 500);
+      case 'loseRequest':
+        return lose();
+      case 'loseAnswer':
+        await next();
+        context.res = lose();
+    }
+  });
+
+  app.get('/operator/faults', (context) => context.json(waiting.filter(({ times }) => times > 0)));
+  app.post('/operator/faults', async (context) => {
+    const parsed = fault.safeParse(await context.req.json());
+    if (!parsed.success) return context.json({ error: parsed.error.issues }, 400);
+    waiting.push(parsed.data);
+    return context.json({ status: 'ok' });
+  });
+  app.delete('/operator/faults', (context) => {
+    waiting.length = 0;
+    return context.json({ status: 'ok' });
+  });
+}
+
+/** Accounts and settings that a test makes for itself, so that tests can run side by side. */
+export function controls(operator: Operator) {
+  const { state, clock, app } = operator;
+
+  const wanted = z.object({
+    mobilePhone: phone,
+    pin: z.string().default('1234'),
+    firstName: z.string().default('Jan'),
+    lastName: z.string().default('Testowy'),
+    status: z.enum(['active', 'pre_verified', 'verified', 'inactive', 'blocked']).default('verified'),
+    balance: money.default(0),
+  });
+  app.post('/operator/accounts', async (context) => {
+    const parsed = wanted.safeParse(await context.req.json());
+    if (!parsed.success) return context.json({ error: parsed.error.issues }, 400);
+    const { pin, balance, ...facts } = parsed.data;
+    if (accountByPhone(state, facts.mobilePhone)) return context.json({ error: 'The number is taken' }, 400);
+    const account = addAccount(state, clock, {
+      ...facts,
+      pin: hashPin(pin),
+      isDemo: true,
+      agreements: { general: true },
+    });
+    if (balance)
+      receive(operator, account, {
+        type: 'incomingTransferAny',
+        title: 'Na start',
+        amount: balance,
+        sender: {},
+      });
+    return context.json({ uuid: account.uuid, user_id: account.id, accountNumber: account.accountNumber });
+  });
+
+  /** Entries of the configuration without "root_" in front; null takes one away. */
+  app.post('/operator/configs', async (context) => {
+    Object.assign(
+      rootConfigs(state),
+      z.record(z.string(), z.string().nullable()).parse(await context.req.json()),
+    );
+    return context.json({ status: 'ok' });
+  });
+}

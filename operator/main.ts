@@ -1,0 +1,33 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { operator } from './index';
+
+/** The production way: the exported app and the operator on one port. ZELVORA_APP names another export. */
+const dist = join(__dirname, '..', process.env.ZELVORA_APP ?? 'dist');
+const port = Number(process.env.PORT ?? 8080);
+
+const app = new Hono();
+app.route('/', operator);
+app.use(
+  '*',
+  serveStatic({
+    root: dist,
+    precompressed: true,
+    // Names of built files change with their content.
+    onFound: (path, context) => {
+      if (path.includes('/_expo/static/'))
+        context.header('Cache-Control', 'public, max-age=31536000, immutable');
+    },
+  }),
+);
+// Any other address belongs to the app itself.
+app.get('*', (context) =>
+  /\.\w+$|^\/(operator|[\w-]+\/api)(\/|$)/.test(context.req.path)
+    ? context.notFound()
+    : context.html(readFileSync(join(dist, 'index.html'), 'utf8')),
+);
+
+serve({ fetch: app.fetch, port }, () => console.log(`Zelvora runs at http://localhost:${port}`));

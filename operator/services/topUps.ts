@@ -1,0 +1,199 @@
+import type { Context } from 'hono';
+import { html } from 'hono/html';
+import { z } from 'zod';
+import { anything, language, money, type Operator, origin, Refusal, wrongField } from '../http';
+import { balance, type Cents, holder, toText } from '../ledger';
+import { notify } from '../messages';
+import { receive } from '../operations';
+import { frame, notice } from '../pages/frame';
+import { hashToken, newToken } from '../secrets';
+import { type Account, isInUse, part } from '../state';
+import { rootConfig } from './configs';
+
+type Payer = 'dotpay' | 'dpay' | 'paymenterio' | 'paypal' | 'paysafecash';
+
+interface TopUp {
+  uuid: string;
+  owner: string;
+  payer: Payer;
+  amount: Cents;
+  status: 'waiting' | 'sent' | 'rejected';
+}
+
+/** A wallet holds no more than this after a top-up. */
+const HIGHEST_BALANCE = 8000_00;
+const HIGHEST_CASH = 4000_00;
+
+const NAMES: Record<Payer, string> = {
+  dotpay: 'Dotpay',
+  dpay: 'Dpay',
+  paymenterio: 'Paymenterio',
+  paypal: 'PayPal',
+  paysafecash: 'Paysafecash',
+};
+
+/** Where each operator sends the payer in the end; the app follows these addresses. */
+const RESULTS: Record<Payer, Record<'sent' | 'rejected', string>> = {
+  dotpay: { sent: '/t2/result/', rejected: '/t2/result/' },
+  dpay: { sent: '/callback/success/', rejected: '/callback/reject/' },
+  paymenterio: { sent: '/callback?result=success', rejected: '/callback?result=reject' },
+  paypal: { sent: '/orders/callback/success/', rejected: '/orders/callback/reject/' },
+  paysafecash: { sent: '/callback/success/', rejected: '/callback/reject/' },
+};
+
+const texts = {
+  pl: {
+    topUp: 'Doładowanie portfela',
+    pay: 'Zapłać',
+    refuse: 'Zrezygnuj',
+    sent: 'Płatność przyjęta',
+    rejected: 'Płatność odrzucona',
+    back: 'Wróć do portfela',
+    gone: 'Tej płatności nie ma',
+    goneText: 'Zacznij doładowanie od nowa w aplikacji.',
+    low: (amount: string) => `Najniższa kwota to ${amount} PLN.`,
+    high: (amount: string) => `Możesz teraz doładować najwyżej ${amount} PLN.`,
+  },
+  en: {
+    topUp: 'Wallet top-up',
+    pay: 'Pay',
+    refuse: 'Cancel payment',
+    sent: 'Payment accepted',
+    rejected: 'Payment refused',
+    back: 'Back to the wallet',
+    gone: 'There is no such payment',
+    goneText: 'Start the top-up again in the app.',
+    low: (amount: string) => `The lowest amount is PLN ${amount}.`,
+    high: (amount: string) => `You can top up by no more than PLN ${amount} now.`,
+  },
+};
+
+/** Money comes in through payment operators, each with a page of its own where the user pays or refuses. */
+export function topUps(operator: Operator) {
+  const { state, service, app } = operator;
+  const all = () => part<Record<string, TopUp>>(state, 'topUps', () => ({}));
+
+  /** The text that refuses the amount, if any. */
+  const complaint = (account: Account, payer: Payer, amount: Cents, context: Context) => {
+    const t = texts[language(context)];
+    const lowest = Number(rootConfig(state, `module:${payer}_min_amount`) ?? 1) * 100;
+    const room = HIGHEST_BALANCE - balance(state, holder(account), 'PLN');
+    const highest = Math.max(0, payer === 'paysafecash' ? Math.min(room, HIGHEST_CASH) : room);
+    if (amount < Math.max(lowest, 1)) return t.low(toText(Math.max(lowest, 1)));
+    return amount > highest ? t.high(toText(highest)) : undefined;
+  };
+
+  const begin = (account: Account, payer: Payer, amount: Cents, context: Context) => {
+    const token = newToken();
+    const topUp: TopUp = { uuid: crypto.randomUUID(), owner: account.uuid, payer, amount, status: 'waiting' };
+    all()[hashToken(token)] = topUp;
+    return {
+      payment_link: `${origin(context)}/operator/payments/${payer}/${token}`,
+      user_operation_uuid: topUp.uuid,
+    };
+  };
+
+  const wanted = z.object({ user_uuid: z.string().optional(), amount: money });
+
+  const offer = (name: string, path: string, payer: Payer) =>
+    service(name).user(path, wanted, ({ account, body, context }) => {
+      const text = complaint(account, payer, body.amount, context);
+      return text
+        ? { status: `${payer}Error`, [`${payer}Error`]: text }
+        : { status: 'ok', ...begin(account, payer, body.amount, context) };
+    });
+  offer('dotpay', '/create-payment-link', 'dotpay');
+  offer('dpay', '/wallet/dpay/create-payment-link', 'dpay');
+  offer('paymenterio', '/wallet/paymenterio/create-payment-link', 'paymenterio');
+
+  // PayPal knows the app by a key pair of its own, and the user by the body.
+  service('paypal').key('/paypal/orders/create-payment-link-load-up', wanted, ({ body, context }) => {
+    const account = state.accounts.find(({ uuid }) => uuid === body.user_uuid);
+    if (!account || !isInUse(account)) throw wrongField('user_uuid');
+    const text = complaint(account, 'paypal', body.amount, context);
+    if (text) return { status: 'paypalError', paypalError: text };
+    const { payment_link, user_operation_uuid } = begin(account, 'paypal', body.amount, context);
+    return { status: 'ok', data: { payment_link }, user_operation_uuid };
+  });
+
+  const cash = z.object({ amount: money, send_personal_data: z.literal([0, 1]) });
+  service('laravel-wallet').user(
+    '/wallet/paysafecash/create-payment-link',
+    cash,
+    ({ account, body, context }) => {
+      if (complaint(account, 'paysafecash', body.amount, context)) throw wrongField('amount');
+      return { data: begin(account, 'paysafecash', body.amount, context) };
+    },
+  );
+
+  service('dotpay').user('/operations/get-status/:uuid', anything, ({ account, params }) => {
+    const topUp = Object.values(all()).find(
+      ({ uuid, owner }) => uuid === params.uuid && owner === account.uuid,
+    );
+    if (!topUp) throw new Refusal(1001);
+    return { status: 'ok', user_operation_status: topUp.status };
+  });
+
+  const found = (context: Context) => all()[hashToken(context.req.param('token') ?? '')];
+
+  app.get('/operator/payments/:payer/:token{[0-9a-f]+}', (context) => {
+    const t = texts[language(context)];
+    const topUp = found(context);
+    if (!topUp) return context.html(notice(t.gone, t.goneText), 404);
+    if (topUp.status !== 'waiting')
+      return context.redirect(`/operator/payments/${topUp.payer}${RESULTS[topUp.payer][topUp.status]}`);
+    return context.html(
+      frame(
+        NAMES[topUp.payer],
+        html`<p class="soft">${NAMES[topUp.payer]}</p>
+          <h1>${t.topUp}</h1>
+          <p class="big">${toText(topUp.amount)} PLN</p>
+          <form method="post" class="row">
+            <button name="answer" value="sent">${t.pay}</button>
+            <button name="answer" value="rejected" class="second">${t.refuse}</button>
+          </form>`,
+      ),
+    );
+  });
+
+  app.post('/operator/payments/:payer/:token{[0-9a-f]+}', async (context) => {
+    const { answer } = await context.req.parseBody();
+    const topUp = found(context);
+    const account = state.accounts.find(({ uuid }) => uuid === topUp?.owner);
+    if (!topUp || !account) return context.notFound();
+    // Only the first answer counts, however often the button is pressed.
+    if (topUp.status === 'waiting') {
+      topUp.status = answer === 'sent' ? 'sent' : 'rejected';
+      if (topUp.status === 'sent') {
+        const { payer, amount } = topUp;
+        const operation = receive(operator, account, {
+          type: payer === 'paysafecash' ? 'paysafecashLoadUp' : 'loadUp',
+          title: 'Doładowanie konta',
+          amount,
+          sender: { name: NAMES[payer], business: NAMES[payer] },
+          from: `payments:${payer}`,
+        });
+        operation.uuid = topUp.uuid;
+        const sum = toText(amount);
+        notify(
+          operator,
+          account,
+          {
+            pl: ['Konto doładowane', `Masz o ${sum} PLN więcej.`],
+            en: ['Account topped up', `PLN ${sum} has been added.`],
+          },
+          operation,
+        );
+      }
+    }
+    return context.redirect(`/operator/payments/${topUp.payer}${RESULTS[topUp.payer][topUp.status]}`, 303);
+  });
+
+  /** The last page, whose address tells the app how it went. */
+  app.get('/operator/payments/:payer/*', (context) => {
+    const t = texts[language(context)];
+    const isRejected = context.req.url.includes('reject');
+    const title = context.req.path.includes('/t2/result/') ? t.topUp : isRejected ? t.rejected : t.sent;
+    return context.html(frame(title, html`<h1>${title}</h1><p>${t.back}.</p>`));
+  });
+}
