@@ -1,16 +1,26 @@
-import { useEffect } from 'react';
-import { Text, View } from 'react-native';
-import { setLanguage, useText } from '#/i18n';
+import { getLocales } from 'expo-localization';
+import { useEffect, useState } from 'react';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { setLanguage } from '#/i18n';
+import { Layer } from '#/ui/layer/Layer';
+import { PhoneFrame } from '#/ui/PhoneFrame';
+import { AppNavigator } from './navigation/AppNavigator';
+import { useFaces } from './useFaces';
+
 export function App() {
-  const t = useText();
+  const hasFaces = useFaces();
+  const [hasTexts, setHasTexts] = useState(false);
   useEffect(() => {
-    void setLanguage('en');
+    void setLanguage(getLocales()[0]?.languageTag).finally(() => setHasTexts(true));
   }, []);
+  if (!hasFaces || !hasTexts) return null;
   return (
-    <View style={{ flex: 1, justifyContent: 'center' }}>
-      <Text>
-        {t('poland')} {t('above')}
-      </Text>
-    </View>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <PhoneFrame>
+        <Layer>
+          <AppNavigator />
+        </Layer>
+      </PhoneFrame>
+    </SafeAreaProvider>
   );
 }

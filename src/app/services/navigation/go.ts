@@ -24,15 +24,15 @@ export const ROOT = 'SiteSwitch' satisfies NavigatorName;
 
 export const topIndex = (state: State) => state.index ?? state.routes.length - 1;
 
-const withStateAt = (state: State, at: number, inner: State): State => ({
+const withEntryAt = (state: State, at: number, entry: Entry): State => ({
   ...state,
-  index: at,
-  routes: state.routes.map((entry, index) => (index === at ? { ...entry, state: inner } : entry)),
+  routes: state.routes.map((own, index) => (index === at ? entry : own)),
 });
 
-const hold = (state: State, routes: Entry[]): State => ({ ...state, routes, index: routes.length - 1 });
+const withStateAt = (state: State, at: number, inner: State): State =>
+  withEntryAt(state, at, { ...state.routes[at], state: inner });
 
-const isGiven = (params?: Params): params is Params => params !== undefined && Object.keys(params).length > 0;
+const hold = (state: State, routes: Entry[]): State => ({ ...state, routes, index: routes.length - 1 });
 
 /** A screen of its own. What a mount is opened with reaches the first screen of its stack. */
 export function open(navigator: NavigatorName, name: string, params?: Params): Entry {
@@ -56,10 +56,11 @@ export function initialState(navigator: NavigatorName, params?: Params): State {
 
 /** An open screen is asked for again: with another record, or as a mount with parameters, it starts afresh. */
 function reopen(navigator: NavigatorName, entry: Entry, params?: Params): Entry {
-  if (!isGiven(params)) return entry;
+  if (!params) return entry;
   const { child, identity } = rowOf(navigator, entry.name);
-  if (child || !isSameRecord(identity, entry.params, params)) return open(navigator, entry.name, params);
-  return { ...entry, params: { ...entry.params, ...params } };
+  if (!isSameRecord(child ? 'all' : identity, entry.params, params))
+    return open(navigator, entry.name, params);
+  return child ? entry : { ...entry, params: { ...entry.params, ...params } };
 }
 
 /**
@@ -89,7 +90,7 @@ export function go(
   if (at >= 0) {
     const entry = reopen(navigator, state.routes[at], params);
     if (kind !== 'tabs') return hold(state, [...state.routes.slice(0, at), entry]);
-    return { ...state, index: at, routes: state.routes.with(at, entry) };
+    return { ...withEntryAt(state, at, entry), index: at };
   }
   const add = (entry: Entry) => hold(state, kind === 'switch' ? [entry] : [...state.routes, entry]);
   if (name in routes) return add(open(navigator, name, params));
@@ -100,7 +101,9 @@ export function go(
     const present = state.routes[tab]?.state ?? initialState(row.child);
     const inner = go(row.child, present, name, params, isLoggedIn);
     if (!inner) continue;
-    return tab >= 0 ? withStateAt(state, tab, inner) : add({ ...open(navigator, route), state: inner });
+    return tab >= 0
+      ? { ...withStateAt(state, tab, inner), index: tab }
+      : add({ ...open(navigator, route), state: inner });
   }
   return undefined;
 }
@@ -116,7 +119,7 @@ function change(
     if (entry.key === key) return make(state, at, navigator);
     const { child } = rowOf(navigator, entry.name);
     const inner = child && entry.state && change(child, entry.state, key, make);
-    if (inner) return { ...withStateAt(state, at, inner), index: state.index };
+    if (inner) return withStateAt(state, at, inner);
   }
   return undefined;
 }
@@ -124,14 +127,12 @@ function change(
 export const setParams = (state: State, key: string, params: Params) =>
   change(ROOT, state, key, (own, at) => {
     const entry = own.routes[at];
-    return { ...own, routes: own.routes.with(at, { ...entry, params: { ...entry.params, ...params } }) };
+    return withEntryAt(own, at, { ...entry, params: { ...entry.params, ...params } });
   });
 
 export const replace = (state: State, key: string, name: string, params?: Params) =>
   change(ROOT, state, key, (own, at, navigator) =>
-    name in tables[navigator].routes
-      ? { ...own, routes: own.routes.with(at, open(navigator, name, params)) }
-      : own,
+    name in tables[navigator].routes ? withEntryAt(own, at, open(navigator, name, params)) : own,
   );
 
 export const reset = (
@@ -142,7 +143,12 @@ export const reset = (
 ) =>
   change(ROOT, state, key, (own, _at, navigator) => {
     const known = screens.filter(({ name }) => name in tables[navigator].routes).slice(0, index + 1);
-    return known.length ? hold(own, known.map(({ name, params }) => open(navigator, name, params))) : own;
+    return known.length
+      ? hold(
+          own,
+          known.map(({ name, params }) => open(navigator, name, params)),
+        )
+      : own;
   });
 
 export const popToTop = (state: State, key: string) =>
@@ -159,12 +165,15 @@ export function leave(state: State, key: string): State | undefined {
 function leaveWithin(navigator: NavigatorName, state: State, key: string): State | 'whole' | undefined {
   for (const [at, entry] of state.routes.entries()) {
     const { child } = rowOf(navigator, entry.name);
-    const left =
-      entry.key === key ? 'whole' : child && entry.state && leaveWithin(child, entry.state, key);
+    const left = entry.key === key ? 'whole' : child && entry.state && leaveWithin(child, entry.state, key);
     if (!left) continue;
-    if (left !== 'whole') return { ...withStateAt(state, at, left), index: state.index };
+    if (left !== 'whole') return withStateAt(state, at, left);
     if (tables[navigator].kind !== 'stack') return undefined;
-    if (at > 0) return hold(state, state.routes.toSpliced(at, 1));
+    if (at > 0)
+      return hold(
+        state,
+        state.routes.filter((own) => own !== entry),
+      );
     // A first screen under others stays: they still need a way back.
     return state.routes.length === 1 ? 'whole' : undefined;
   }

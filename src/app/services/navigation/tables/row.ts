@@ -47,7 +47,11 @@ export type Row<Name extends string = string, Child extends string = string> =
     })
   | (Shared<Name> & { child: Child; screen?: undefined; params?: undefined; identity?: undefined });
 
-export interface Table<Own extends string = string, Name extends string = string, Child extends string = string> {
+export interface Table<
+  Own extends string = string,
+  Name extends string = string,
+  Child extends string = string,
+> {
   /** A switch holds exactly one route and forgets the one it leaves. */
   kind: 'stack' | 'tabs' | 'switch';
   initial: Own;

@@ -1,0 +1,151 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  DefaultTheme,
+  getFocusedRouteNameFromRoute,
+  NavigationContainer,
+  type RouteProp,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ComponentType, useEffect, useMemo } from 'react';
+import { LogBox } from 'react-native';
+import { type Entry, initialState, ROOT, type State } from '#/app/services/navigation/go';
+import type { ScreenLibrary } from '#/app/services/navigation/screen';
+import {
+  activeRoute,
+  back,
+  navigate,
+  reportStateChange,
+  setTopLevelNavigator,
+} from '#/app/services/navigation/service';
+import type { TabBarProps } from '#/app/services/navigation/tabBar';
+import { type NavigatorName, type RouteRow, rowOf, tables } from '#/app/services/navigation/tables';
+import { screenProps } from '#/app/services/screenProps';
+import { session } from '#/app/services/session';
+import { onBackButton } from '#/platform/backButton';
+import { closeTopmost } from '#/ui/layer/floats';
+import { usePalette } from '#/ui/theme';
+import { ComingPage } from './ComingPage';
+import { Page } from './Page';
+import { screens } from './screens';
+
+// Functions in parameters are fine here: the state is neither stored nor written into addresses.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+
+interface LibraryProps {
+  navigation: ScreenLibrary;
+  route: Entry;
+}
+
+/** What a row of the tables shows. */
+function contentOf(navigator: NavigatorName, row: RouteRow): ComponentType {
+  if (row.child) return navigatorOf(row.child);
+  return screens[row.screen] ?? (() => <ComingPage navigator={navigator} />);
+}
+
+/** The components that the library asks for, one a row. */
+function pagesOf(navigator: NavigatorName) {
+  return Object.entries(tables[navigator].routes).map(([name, row]) => {
+    let Content: ComponentType | undefined;
+    const RoutePage = ({ navigation, route }: LibraryProps) => {
+      Content ??= contentOf(navigator, row);
+      return <Page navigator={navigator} route={route} library={navigation} Content={Content} />;
+    };
+    return { name, component: RoutePage as ComponentType<any> };
+  });
+}
+
+/** A swipe goes one step back, so it is off where the tables say something else about the way back. */
+function canSwipe(navigator: NavigatorName, route: RouteProp<any>): boolean {
+  const { back: way, child } = rowOf(navigator, route.name);
+  if (!child) return !way;
+  const shown = getFocusedRouteNameFromRoute(route) ?? tables[child].initial;
+  return !rowOf(child, shown).back;
+}
+
+function makeStack(navigator: NavigatorName): ComponentType {
+  const { initial, kind } = tables[navigator];
+  const Stack = createNativeStackNavigator();
+  const pages = pagesOf(navigator);
+  return () => (
+    <Stack.Navigator
+      initialRouteName={initial}
+      screenOptions={({ route }) => ({
+        headerShown: false,
+        animation: kind === 'switch' ? 'fade' : 'default',
+        gestureEnabled: kind === 'stack' && canSwipe(navigator, route),
+      })}
+    >
+      {pages.map((page) => (
+        <Stack.Screen key={page.name} {...page} />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+function makeTabs(navigator: NavigatorName): ComponentType {
+  const Tabs = createBottomTabNavigator();
+  const pages = pagesOf(navigator);
+  const TabBar = screens.tabBar as ComponentType<TabBarProps> | undefined;
+  return () => (
+    <Tabs.Navigator
+      initialRouteName={tables[navigator].initial}
+      backBehavior="none"
+      screenOptions={{ headerShown: false }}
+      tabBar={({ state }) => TabBar && <TabBar {...tabBarProps(navigator, state as unknown as State)} />}
+    >
+      {pages.map((page) => (
+        <Tabs.Screen key={page.name} {...page} />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+function tabBarProps(navigator: NavigatorName, state: State): TabBarProps {
+  const tabs = state.routes.map(({ name, state: own }) => {
+    const { child } = rowOf(navigator, name);
+    const { routes, index = routes.length - 1 } = own ?? initialState(child!);
+    return { name, first: tables[child!].initial, top: routes[index].name };
+  });
+  return { tabs, index: state.index } as TabBarProps;
+}
+
+const made: Partial<Record<NavigatorName, ComponentType>> = {};
+
+/** The component of a navigator, made from its table when it is first shown. */
+function navigatorOf(name: NavigatorName): ComponentType {
+  made[name] ??= tables[name].kind === 'tabs' ? makeTabs(name) : makeStack(name);
+  return made[name];
+}
+
+if (process.env.EXPO_PUBLIC_KIT === '1') {
+  Object.assign(globalThis, { __zelvora: { navigate, back, activeRoute, tables, screenProps, session } });
+}
+
+const Site = navigatorOf(ROOT);
+const start = initialState(ROOT);
+
+/** All screens of the app. */
+export function AppNavigator() {
+  const { background, neutral } = usePalette();
+  const theme = useMemo(
+    () => ({
+      ...DefaultTheme,
+      colors: { ...DefaultTheme.colors, background: background.main, text: neutral.darkGray },
+    }),
+    [background, neutral],
+  );
+  // What floats above the screens goes first.
+  useEffect(() => onBackButton(() => closeTopmost() || back()), []);
+  return (
+    <NavigationContainer
+      ref={setTopLevelNavigator}
+      initialState={start as any}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onReady={reportStateChange}
+      onStateChange={reportStateChange}
+    >
+      <Site />
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,60 @@
+import { useNavigationState } from '@react-navigation/native';
+import { type ComponentType, useContext, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Entry } from '#/app/services/navigation/go';
+import { ScreenContext, type ScreenLibrary, useScreenPlace } from '#/app/services/navigation/screen';
+import { useBackQuestion } from '#/app/services/navigation/service';
+import { type NavigatorName, tables } from '#/app/services/navigation/tables';
+import { usePalette } from '#/ui/theme';
+import { ScreenBoundary } from './ScreenBoundary';
+import { screens } from './screens';
+import { useHeader } from './useHeader';
+
+/** What stands around every screen and every mounted stack: its header, its place, and a net below it. */
+export function Page({
+  navigator,
+  route,
+  library,
+  Content,
+}: {
+  navigator: NavigatorName;
+  route: Entry;
+  library: ScreenLibrary;
+  Content: ComponentType;
+}) {
+  const { background } = usePalette();
+  const isFirst = useNavigationState((state) => state.routes[0].key === route.key);
+  const parent = useContext(ScreenContext);
+  const hasScreenBelow = (tables[navigator].kind === 'stack' && !isFirst) || Boolean(parent?.hasScreenBelow);
+  const place = useScreenPlace(library, route, hasScreenBelow);
+  const header = useHeader(navigator, route, hasScreenBelow);
+  const insets = useSafeAreaInsets();
+  // Below a header there is no notch left to avoid, neither for the screen nor for a second header.
+  const below = useMemo(() => (header ? { ...insets, top: 0 } : insets), [Boolean(header), insets]);
+  return (
+    <ScreenContext value={place}>
+      <View style={[styles.page, { backgroundColor: background.main }]}>
+        {header}
+        <SafeAreaInsetsContext value={below}>
+          <ScreenBoundary>
+            <Content />
+          </ScreenBoundary>
+        </SafeAreaInsetsContext>
+      </View>
+      <Question screenKey={route.key} />
+    </ScreenContext>
+  );
+}
+
+/** Stands ready once it has been asked, so that it can fade out. */
+function Question({ screenKey }: { screenKey: string }) {
+  const question = useBackQuestion((state) => (state.question?.key === screenKey ? state.question : null));
+  const Ask = question && screens[question.ask];
+  if (!Ask) return null;
+  const setIsVisible = (isVisible: boolean) =>
+    useBackQuestion.setState({ question: { ...question, isVisible } });
+  return <Ask {...question.with} isVisible={question.isVisible} setIsVisible={setIsVisible} />;
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,40 @@
+import type { ReactElement } from 'react';
+import type { Entry } from '#/app/services/navigation/go';
+import { backFrom, navigate } from '#/app/services/navigation/service';
+import { type NavigatorName, rowOf, type Words } from '#/app/services/navigation/tables';
+import { useScreenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { StackHeader } from '#/ui/headers/StackHeader';
+import { VerifyAccountHeader } from '#/ui/headers/VerifyAccountHeader';
+
+/** The title that the tables give a screen, in the language of now. */
+export function useTitle(navigator: NavigatorName, { name, params = {} }: Entry): string {
+  const t = useText();
+  const { title } = rowOf(navigator, name);
+  const words: Words | undefined = typeof title === 'function' ? title(params) : title;
+  return typeof words === 'string' ? t(words) : (words?.text ?? '');
+}
+
+/** The status of a user who hasn't verified his account yet. */
+const UNVERIFIED = 'active';
+
+/** The header that the tables give a screen now; nothing where the screen has the whole height. */
+export function useHeader(
+  navigator: NavigatorName,
+  route: Entry,
+  hasScreenBelow: boolean,
+): ReactElement | null {
+  const title = useTitle(navigator, route);
+  const isUnverified = useScreenProps((props) => props.status === UNVERIFIED);
+  const { header = 'standard', back: way } = rowOf(navigator, route.name);
+  const back = {
+    goBack: () => void backFrom(navigator, route),
+    backButton: way ? way !== 'none' : hasScreenBelow,
+  };
+
+  if (isUnverified && (header === 'verify' || header === 'verifyOrStandard')) {
+    return <VerifyAccountHeader onPress={() => navigate('MemberHome', { shouldVerify: true })} {...back} />;
+  }
+  if (header === 'none' || header === 'verify') return null;
+  return <StackHeader title={title} barless={header === 'barless'} {...back} />;
+}

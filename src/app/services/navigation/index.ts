@@ -1,0 +1,12 @@
+export { prefixed, routePrefix } from './prefix';
+export { ScreenContext, type ScreenNavigation, useFocus, useNavigation } from './screen';
+export {
+  type ActiveRoute,
+  activeRoute,
+  back,
+  navigate,
+  setTopLevelNavigator,
+  useActiveRoute,
+} from './service';
+export type { TabBarProps } from './tabBar';
+export type { Params, RouteName } from './tables';

@@ -1,0 +1,140 @@
+import { createContext, useContext, useEffect, useMemo, useRef } from 'react';
+import { leave, popToTop, replace, reset, setParams } from './go';
+import { navigate, update } from './service';
+import type { Params, RouteName } from './tables';
+
+/** "willBlur" also comes when the screen is closed. `didFocus` comes with `willFocus`. */
+type FocusEvent = 'willFocus' | 'didFocus' | 'willBlur';
+
+/** What a screen knows of its place, and its ways out. */
+export interface ScreenNavigation {
+  readonly state: { routeName: RouteName; key: string; params: Params };
+  navigate: typeof navigate;
+  /** The fallback counts only when the parameter is absent. */
+  getParam: <Value = any>(name: string, fallback?: Value) => Value;
+  /** Merged into the parameters that the screen has. */
+  setParams: (params: Params) => void;
+  /** Closes this screen. */
+  goBack: () => void;
+  replace: (name: RouteName, params?: Params) => void;
+  /** The screen's stack holds these screens then; `index` says which one is in front, by default the last. */
+  reset: (screens: { name: RouteName; params?: Params }[], index?: number) => void;
+  popToTop: () => void;
+  isFocused: () => boolean;
+  /** Tells of later changes, not of the focus that the screen has already. */
+  addListener: (event: FocusEvent, listener: () => void) => { remove: () => void };
+}
+
+interface Route {
+  key: string;
+  name: string;
+  params?: object;
+}
+
+/** The part of the library's own handle that is needed here. */
+export interface ScreenLibrary {
+  isFocused: () => boolean;
+  addListener: (event: 'focus' | 'blur', listener: () => void) => () => void;
+}
+
+/** What surrounds a screen; a new object with every change of its parameters. */
+export interface ScreenPlace {
+  navigation: ScreenNavigation;
+  /** Whether one step back leads to another screen. */
+  hasScreenBelow: boolean;
+}
+
+export const ScreenContext = createContext<ScreenPlace | null>(null);
+
+/** The way a screen moves on. The object stays the same as long as the screen is open. */
+export function useNavigation(): ScreenNavigation {
+  const place = useContext(ScreenContext);
+  if (!place) throw new Error('useNavigation works inside of screens only; elsewhere import navigate');
+  return place.navigation;
+}
+
+/** Runs the effect whenever the screen comes to the front, its clean-up when it is left or closed. */
+export function useFocus(effect: () => void | (() => void)): void {
+  const navigation = useNavigation();
+  const latest = useRef(effect);
+  useEffect(() => {
+    latest.current = effect;
+  });
+  useEffect(() => {
+    let end: void | (() => void);
+    const enter = () => {
+      end = latest.current();
+    };
+    const exit = () => {
+      end?.();
+      end = undefined;
+    };
+    if (navigation.isFocused()) enter();
+    const listeners = [navigation.addListener('willFocus', enter), navigation.addListener('willBlur', exit)];
+    return () => {
+      for (const listener of listeners) listener.remove();
+      exit();
+    };
+  }, [navigation]);
+}
+
+/** The value of `ScreenContext` for the screen at `route`. */
+export function useScreenPlace(library: ScreenLibrary, route: Route, hasScreenBelow: boolean): ScreenPlace {
+  const latest = useRef(route);
+  latest.current = route;
+  const { key } = route;
+
+  const { navigation, tell } = useMemo(() => {
+    const listeners: Record<FocusEvent, Set<() => void>> = {
+      willFocus: new Set(),
+      didFocus: new Set(),
+      willBlur: new Set(),
+    };
+    const handle: ScreenNavigation = {
+      get state() {
+        const { name, params } = latest.current;
+        return { routeName: name as RouteName, key, params: (params ?? {}) as Params };
+      },
+      navigate,
+      getParam: (name, fallback) => handle.state.params[name] ?? (fallback as any),
+      setParams: (params) => {
+        latest.current = { ...latest.current, params: { ...latest.current.params, ...params } };
+        update((state) => setParams(state, key, params));
+      },
+      goBack: () => void update((state) => leave(state, key)),
+      replace: (name, params) => void update((state) => replace(state, key, name, params)),
+      reset: (screens, index) => void update((state) => reset(state, key, screens, index)),
+      popToTop: () => void update((state) => popToTop(state, key)),
+      isFocused: library.isFocused,
+      addListener: (event, listener) => {
+        listeners[event].add(listener);
+        return { remove: () => void listeners[event].delete(listener) };
+      },
+    };
+    const tellOf = (event: FocusEvent) => [...listeners[event]].forEach((listener) => listener());
+    return { navigation: handle, tell: tellOf };
+  }, [library, key]);
+
+  useEffect(() => {
+    let isInFront = library.isFocused();
+    const enter = () => {
+      if (isInFront) return;
+      isInFront = true;
+      tell('willFocus');
+      tell('didFocus');
+    };
+    // The library sends no blur to a screen that is closed.
+    const exit = () => {
+      if (!isInFront) return;
+      isInFront = false;
+      tell('willBlur');
+    };
+    const ends = [library.addListener('focus', enter), library.addListener('blur', exit)];
+    return () => {
+      for (const end of ends) end();
+      exit();
+    };
+  }, [library, tell]);
+
+  return useMemo(() => ({ navigation, hasScreenBelow, route }), [navigation, hasScreenBelow, route]);
+}

@@ -1,0 +1,103 @@
+import { create } from 'zustand';
+import { endSession, onSessionEnd } from '../endSession';
+import { showFailure } from '../notices';
+import { screenProps } from '../screenProps';
+import { session } from '../session';
+import { activePath, type Entry, go, leave, popToTop, ROOT, type State } from './go';
+import { type NavigatorName, type Params, type RouteName, rowOf } from './tables';
+
+/** The library's container, which holds the state and draws the screens. */
+interface Container {
+  getRootState: () => unknown;
+  dispatch: (action: { type: string; payload: object; target?: string }) => void;
+}
+
+let container: Container | null = null;
+
+export const setTopLevelNavigator = (ref: Container | null) => void (container = ref);
+
+const rootState = () => container?.getRootState() as (State & { key: string }) | undefined;
+
+const siteOf = (state: State) => activePath(state)[0].entry.name;
+
+/** Hands the library the next state. Tells whether there was one. */
+export function update(next: (state: State) => State | undefined): boolean {
+  const present = rootState();
+  const state = present && next(present);
+  if (!state) return false;
+  const isLeaving = ['Member', 'Errors'].includes(siteOf(present)) && siteOf(state) === 'NonMember';
+  if (isLeaving && session.isLoggedIn()) endSession();
+  if (state !== present) container!.dispatch({ type: 'RESET', payload: state, target: present.key });
+  return true;
+}
+
+/**
+ * Opens a screen by its name, wherever it stands, or returns to it. `Error` is a sheet above the present
+ * screen. Without a login nothing leads into the member area.
+ */
+export function navigate(name: RouteName | 'Error', params?: Params): void {
+  if (name === 'Error') showFailure(params?.message);
+  else update((state) => go(ROOT, state, name, params, session.isLoggedIn()));
+}
+
+/** A component that asks whether the user really wants to leave the screen `key`. */
+interface BackQuestion {
+  key: string;
+  ask: string;
+  with: Record<string, unknown>;
+  isVisible: boolean;
+}
+
+export const useBackQuestion = create<{ question: BackQuestion | null }>(() => ({ question: null }));
+
+/** Goes the way back that the tables give for this screen. Tells whether there was anything to do. */
+export function backFrom(navigator: NavigatorName, { key, name, params = {} }: Entry): boolean {
+  const { back: given } = rowOf(navigator, name);
+  const way = typeof given === 'function' ? given(params) : given;
+  if (way === 'none') return true;
+  if (way === 'first') {
+    return update((state) => {
+      const first = popToTop(state, key);
+      return first && activePath(first).at(-1)!.entry.key !== key ? first : leave(state, key);
+    });
+  }
+  if (!way) return update((state) => leave(state, key));
+  if ('ask' in way) useBackQuestion.setState({ question: { key, ...way, isVisible: true } });
+  else navigate(way.to, way.params);
+  return true;
+}
+
+/** Back from the screen in front. Tells whether there was anything to do. */
+export function back(): boolean {
+  const state = rootState();
+  const front = state && activePath(state).at(-1);
+  return Boolean(front) && backFrom(front!.navigator, front!.entry);
+}
+
+export interface ActiveRoute {
+  name: RouteName;
+  key: string;
+  params: Params;
+}
+
+/** The screen in front. */
+export function activeRoute(): ActiveRoute {
+  const state = rootState();
+  if (!state) return useActiveRoute.getState();
+  const { name, key, params = {} } = activePath(state).at(-1)!.entry;
+  return { name: name as RouteName, key, params };
+}
+
+/** The same for components; `useActiveRoute.subscribe` watches it from elsewhere. */
+export const useActiveRoute = create<ActiveRoute>(() => ({ name: 'Introduce', key: '', params: {} }));
+
+export const reportStateChange = () => useActiveRoute.setState(activeRoute(), true);
+
+// Whoever ends the session may lead the user elsewhere at once; if he doesn't, the login follows.
+onSessionEnd(() =>
+  queueMicrotask(() => {
+    const state = rootState();
+    if (!state || siteOf(state) !== 'Member' || session.isLoggedIn()) return;
+    navigate(screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial');
+  }),
+);

@@ -1,0 +1,1 @@
+export { onBackKey as onBackButton } from './backKey';

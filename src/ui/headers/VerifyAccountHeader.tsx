@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { StackHeader } from './StackHeader';
+
+/** Reminds a new user to verify his account. Who came by a social login sees a plain header. */
+export function VerifyAccountHeader({
+  onPress,
+  goBack,
+  backButton,
+}: {
+  onPress: () => void;
+  goBack: () => void;
+  backButton?: boolean;
+}) {
+  const t = useText();
+  const { top } = useSafeAreaInsets();
+  const { background, other } = usePalette();
+  const loginMode = useScreenProps((props) => props.loginMode);
+  if (loginMode !== 'sms')
+    return <StackHeader title={t('profile')} goBack={goBack} backButton={backButton} />;
+  return (
+    <View style={{ paddingTop: top, backgroundColor: other.pink }}>
+      <Press onPress={onPress} style={styles.banner}>
+        <Text numberOfLines={1} style={[styles.text, { color: background.white }]}>
+          {t('verify_account').toUpperCase()}
+        </Text>
+      </Press>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { height: 50, paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
+  text: font(18),
+});
