@@ -15,6 +15,18 @@ const toPush = ({ request: { content } }: Notifications.Notification): Push => (
   data: content.data ?? {},
 });
 
+let lastOpened = '';
+
+/** The system may tell of the push that opened the app in both ways: it counts once. */
+const once =
+  (handler: (push: Push) => void) =>
+  ({ notification }: Notifications.NotificationResponse): void => {
+    const { identifier } = notification.request;
+    if (identifier === lastOpened) return;
+    lastOpened = identifier;
+    handler(toPush(notification));
+  };
+
 const events: string[] = [];
 
 export const PushNotifications = {
@@ -40,13 +52,11 @@ export const PushNotifications = {
   /** Calls with the push that opened the app, if one did. */
   async getInitialNotification(handler: (push: Push) => void) {
     const opened = await Notifications.getLastNotificationResponseAsync().catch(() => null);
-    if (opened) handler(toPush(opened.notification));
+    if (opened) once(handler)(opened);
   },
 
   onNotificationOpenedListener(handler: (push: Push) => void): () => void {
-    const subscription = Notifications.addNotificationResponseReceivedListener(({ notification }) =>
-      handler(toPush(notification)),
-    );
+    const subscription = Notifications.addNotificationResponseReceivedListener(once(handler));
     return () => subscription.remove();
   },
 

@@ -15,10 +15,11 @@ export function onSessionEnd(cleanUp: () => void): () => void {
 /** The one way out, for every reason to leave: nothing of the user is left for the next one. */
 export function endSession(): void {
   void UserActions.recordUserActions();
+  const wasLoggedIn = session.isLoggedIn();
   session.logout();
   forgetClients();
   ObjectStorage.use(storageTypes.WALLET_API).clear();
   ObjectStorage.use('loan').clear();
-  forgetUserFields();
+  forgetUserFields({ keepsIntake: !wasLoggedIn });
   for (const cleanUp of cleanUps) cleanUp();
 }

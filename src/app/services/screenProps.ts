@@ -145,8 +145,7 @@ interface UserFields extends Intake, FeatureConfigs {
 }
 
 /** The start values of all that belongs to one user; a logout brings them back. */
-const userFields = (): UserFields => ({
-  ...(Object.fromEntries(INTAKE_FIELDS.map((field) => [field, null])) as Intake),
+const userFields = (): Omit<UserFields, keyof Intake> => ({
   chatAIConfig: undefined,
   chatAIStripeConfig: undefined,
   chatModalVisible: undefined,
@@ -195,6 +194,8 @@ const userFields = (): UserFields => ({
   gestureMode: false,
 });
 
+const emptyIntake = () => Object.fromEntries(INTAKE_FIELDS.map((field) => [field, null])) as Intake;
+
 export interface ScreenProps extends UserFields {
   theme: ThemeName;
   locale: string;
@@ -226,6 +227,7 @@ const counters = Notification.use(storageTypes.WALLET_API);
  */
 export const useScreenProps = create<ScreenProps>()((set, get) => ({
   ...userFields(),
+  ...emptyIntake(),
   theme: 'default',
   locale: '',
   isTutorialEnabled: true,
@@ -316,4 +318,6 @@ export async function takeLoginMode(): Promise<LoginMode | undefined> {
   return loginMode;
 }
 
-export const forgetUserFields = () => useScreenProps.setState(userFields());
+/** A link that came before the login waits for it, also when the start screen ends an earlier session. */
+export const forgetUserFields = ({ keepsIntake = false } = {}) =>
+  useScreenProps.setState({ ...userFields(), ...(keepsIntake ? {} : emptyIntake()) });
