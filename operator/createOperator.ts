@@ -4,6 +4,7 @@ import { controls, faults } from './forTests';
 import { type Operator, services } from './http';
 import { documentPages } from './pages/documents';
 import { home } from './pages/home';
+import { partnerPages } from './pages/partners';
 import { newState } from './seed';
 import { campaigns } from './services/campaigns';
 import { configs } from './services/configs';
@@ -13,9 +14,12 @@ import { discounts } from './services/discounts';
 import { donations } from './services/donations';
 import { giftCards } from './services/giftCards';
 import { identity } from './services/identity';
+import { moneyboxes } from './services/moneyboxes';
 import { notifications } from './services/notifications';
 import { operations } from './services/operations';
+import { referrals } from './services/referrals';
 import { signIn } from './services/signIn';
+import { tips } from './services/tips';
 import { topUps } from './services/topUps';
 import { transfers } from './services/transfers';
 import { user } from './services/user';
@@ -34,11 +38,15 @@ const SERVICES: ((operator: Operator) => void)[] = [
   topUps,
   campaigns,
   identity,
+  moneyboxes,
+  tips,
+  referrals,
   donations,
   discounts,
   giftCards,
   home,
   documentPages,
+  partnerPages,
 ];
 
 export interface Settings {

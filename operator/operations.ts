@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Operator, Refusal } from './http';
 import { balance, book, type Cents, holder, LackOfFunds, nextId, type Outsider } from './ledger';
+import { isIncoming } from './operationTypes';
 import { type Account, fullName, type Operation, type Party, part } from './state';
 
 type Books = Pick<Operator, 'state' | 'clock'>;
@@ -158,4 +159,18 @@ export function answerRequest(
     transfer(books, asked, asking, { amount: line.amount, currency: line.currency, title: line.title });
   }
   for (const one of lines) one.status = answer;
+}
+
+/** Takes back a payment that still waits to be sent. */
+export function cancelPayment(books: Books, account: Account, operation: Operation): void {
+  const { status, type, amount, fee, currency } = operation;
+  if (status !== 'waitingForSend' || isIncoming(type)) throw new Refusal(CANNOT_PAY_NOW);
+  book(books.state, books.clock.now(), {
+    from: 'bank',
+    to: holder(account),
+    amount: amount + fee,
+    currency,
+    reason: 'returnMoneyAfterReject',
+  });
+  operation.status = 'canceled';
 }

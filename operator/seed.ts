@@ -1,4 +1,4 @@
-import { addAccount } from './accounts';
+import { accountNumber, addAccount } from './accounts';
 import type { Clock } from './clock';
 import { DAY, MINUTE } from './clock';
 import { liveThrough } from './history';
@@ -52,7 +52,7 @@ export function newState(clock: Clock): State {
     sender: { name: 'Anna Nowak' },
   });
   liveThrough(state, clock, [
-    { person: anna, seed: 3, until: 245084 - 3200 + 3816 },
+    { person: anna, seed: 3, until: 245084 - 3200 + 3816 + 12000 },
     { person: piotr, seed: 11, until: 81230 + 3200 },
   ]);
 
@@ -69,6 +69,18 @@ export function newState(clock: Clock): State {
       operationAmountFeeOriginal: '0.00',
       operationExchangeRate: '4.2871',
     },
+  });
+  pay(recently(45), anna, {
+    type: 'outgoingTransferAny',
+    status: 'waitingForSend',
+    title: 'Kurs pływania',
+    amount: 12000,
+    receiver: {
+      name: 'Pływalnia Delfin',
+      accountNumber: accountNumber(90212),
+      address: 'Morska 4, 80-001 Gdańsk',
+    },
+    to: 'bank',
   });
   transfer(recently(40), piotr, anna, { title: 'Kino', amount: 3200 });
   request(recently(30), piotr, anna, { title: 'Składka na prezent dla Ewy', amount: 4500 });

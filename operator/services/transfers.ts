@@ -4,7 +4,15 @@ import { dayText } from '../clock';
 import { language, money, type Operator, Refusal, wrongField } from '../http';
 import { type Cents, LackOfFunds, toText } from '../ledger';
 import { notify, sendSms } from '../messages';
-import { answerRequest, CANNOT_PAY_NOW, pay, request, requireFunds, transfer } from '../operations';
+import {
+  answerRequest,
+  CANNOT_PAY_NOW,
+  cancelPayment,
+  pay,
+  request,
+  requireFunds,
+  transfer,
+} from '../operations';
 import { type Account, accountByPhone, fullName, isInUse, type Operation } from '../state';
 import { fullPhone } from './countries';
 import { FOUNDATIONS } from './donations';
@@ -197,6 +205,11 @@ export function transfers(operator: Operator) {
       return { status: 'ok' };
     },
   );
+
+  main.user('/wallet/user-operations/cancel', byUuid, ({ account, body }) => {
+    cancelPayment(operator, account, own(account, body.uuid));
+    return { status: 'ok' };
+  });
 
   main.user(
     '/wallet/users/check-exist-mobile-phones/index',

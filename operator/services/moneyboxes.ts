@@ -1,0 +1,32 @@
+import { DAY, timeText } from '../clock';
+import { anything, type Operator, Refusal } from '../http';
+
+/** Collections that people share. */
+export function moneyboxes({ clock, service }: Operator) {
+  service('moneybox').user('GET /v2/wallet/moneyboxes/:id', anything, ({ params, context }) => {
+    if (params.id !== '1') throw new Refusal(1013);
+    return {
+      data: {
+        id: 1,
+        type: 'private',
+        status: 'active',
+        title: 'Rower dla Kuby',
+        description: 'Kuba kończy dziesięć lat i marzy o rowerze. Złóżmy się razem!',
+        icon: '🎁',
+        image_path: null,
+        expiry_date: timeText(clock.now() + 30 * DAY),
+        amount_to_load_up: '20.00',
+        amount_to_obtained: '900.00',
+        current_amount: '340.00',
+        amount_to_withdrawal: '340.00',
+        attachments: [],
+        operations: [],
+        organizer: { private_user: { first_name: 'Jan', last_name: 'Kowalczyk' } },
+        owner: false,
+        payment_link: new URL('/operator/partners/moneybox', context.req.url).href,
+        conversation: [],
+        requests: [],
+      },
+    };
+  });
+}
