@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     width: '100%',
     marginVertical: 5,
   },
-  text: { flex: 1, lineHeight: 18, paddingEnd: 15, paddingVertical: 3 },
+  text: { flex: 1, lineHeight: 20, paddingEnd: 15, paddingVertical: 2 },
 });

@@ -18,6 +18,7 @@ const codeText = (kind: Kind, code: string | number | undefined) =>
 /** A country as its area code, its own code or its currency; a press opens the list of all. */
 export function CountryCodePicker({
   type = 'areaCode',
+  mode = 'countries',
   value,
   onSelect,
   disabled,
@@ -25,6 +26,8 @@ export function CountryCodePicker({
   style,
 }: {
   type?: Kind;
+  /** What is offered before anything is searched for. A search always goes through the countries. */
+  mode?: 'countries' | 'prefixes';
   value?: number | string;
   /** Gets the whole record. */
   onSelect?: (country: CountryRecord) => void;
@@ -69,6 +72,7 @@ export function CountryCodePicker({
           type={type}
           value={value}
           countries={countries}
+          offered={mode === 'prefixes' ? Country.getPrefixes() : countries}
           onPick={(country) => {
             setIsOpen(false);
             onSelect?.(country);
@@ -83,18 +87,20 @@ function CountryList({
   type,
   value,
   countries,
+  offered,
   onPick,
 }: {
   type: Kind;
   value?: number | string;
   countries: CountryRecord[];
+  offered: CountryRecord[];
   onPick: (country: CountryRecord) => void;
 }) {
   const t = useText();
   const { neutral } = usePalette();
   // In the directory's order, common countries first; a search puts them in the order of their names.
   const [search, setSearch] = useState<string>();
-  let found = countries;
+  let found = offered;
   if (search !== undefined) {
     const words = search.toLowerCase();
     found = countries.filter((country) => (country.nameI18n ?? '').toLowerCase().includes(words));

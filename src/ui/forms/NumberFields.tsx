@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import type { CountryRecord } from '#/app/services/country';
 import { useText } from '#/i18n';
 import { font, usePalette } from '#/ui/theme';
@@ -54,9 +54,17 @@ export function MaskedInputField({
 export function PhoneNumberField({
   areaCode = '',
   areaCodeOnSelect,
+  areaCodeMode,
+  flag,
   style,
   ...field
-}: NumberFieldProps & { areaCode?: string | number; areaCodeOnSelect?: (country: CountryRecord) => void }) {
+}: NumberFieldProps & {
+  areaCode?: string | number;
+  areaCodeOnSelect?: (country: CountryRecord) => void;
+  areaCodeMode?: 'countries' | 'prefixes';
+  /** Of the country with that area code. */
+  flag?: ImageSourcePropType;
+}) {
   const t = useText();
   const { neutral, other } = usePalette();
   const { label, editable = true, fontSize } = field;
@@ -72,8 +80,10 @@ export function PhoneNumberField({
     <View style={[styles.field, style]}>
       <View style={[styles.frame, look]}>
         <View style={[styles.area, { borderColor: neutral.borderGray }]}>
+          {flag && <Image source={flag} style={[styles.flag, { backgroundColor: neutral.light }]} />}
           <CountryCodePicker
             type="areaCode"
+            mode={areaCodeMode}
             value={areaCode}
             fontSize={fontSize}
             disabled={!editable}
@@ -111,7 +121,14 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 5,
   },
-  area: { width: 100, borderEndWidth: 1 },
+  area: {
+    minWidth: 100,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    borderEndWidth: 1,
+  },
+  flag: { width: 28, height: 21, marginStart: 12, marginEnd: 8, borderRadius: 4 },
   band: { position: 'absolute', top: -15, width: '100%', height: 30, alignItems: 'center' },
   pill: { paddingHorizontal: 15, paddingVertical: 5, borderWidth: 1, borderRadius: 20 },
   error: { paddingTop: 5, textAlign: 'center' },

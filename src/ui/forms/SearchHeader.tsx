@@ -6,7 +6,7 @@ import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { nativeDriver, useReducedMotion } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
-import { PLACEHOLDER } from './Field';
+import { focusRing, NO_OUTLINE, PLACEHOLDER } from './Field';
 
 /** The search bar above a list. It reports every change of its text; the owner filters. */
 export function SearchHeader({
@@ -41,6 +41,7 @@ export function SearchHeader({
 }) {
   const t = useText();
   const { neutral, primary, other } = usePalette();
+  const [isFocused, setIsFocused] = useState(false);
   const [typed, setTyped] = useState('');
   const change = (text: string) => {
     setTyped(text);
@@ -49,18 +50,28 @@ export function SearchHeader({
   return (
     <View {...copilot} style={[styles.row, style]}>
       {backButton && <RoundButton name="arrowleft" label={t('back')} onPress={back} />}
-      <View style={[styles.box, { backgroundColor: neutral.light }]}>
+      <View
+        style={[
+          styles.box,
+          { backgroundColor: neutral.light },
+          isFocused && { boxShadow: focusRing(primary.main) },
+        ]}
+      >
         <Glyph name="search1" size={20} color={primary.secondary} />
         <TextInput
           aria-label={placeholder || t('search')}
           value={value ?? typed}
           onChangeText={change}
-          onFocus={onFocus}
+          onFocus={() => {
+            setIsFocused(true);
+            onFocus?.();
+          }}
+          onBlur={() => setIsFocused(false)}
           placeholder={placeholder}
           placeholderTextColor={PLACEHOLDER}
           returnKeyType="search"
           autoCorrect={false}
-          style={[font(16), styles.input, { color: neutral.darkGray }]}
+          style={[font(16), styles.input, NO_OUTLINE, { color: neutral.darkGray }]}
         />
         {!!(value || typed) && (
           <Press aria-label={t('more__clear')} onPress={() => change('')} style={styles.sign}>
@@ -143,7 +154,7 @@ const styles = StyleSheet.create({
     borderRadius: 25,
     overflow: 'hidden',
   },
-  input: { flex: 1, minWidth: 0, height: '100%', marginStart: 12, paddingVertical: 0, outlineWidth: 0 },
+  input: { flex: 1, minWidth: 0, height: '100%', marginStart: 12, paddingVertical: 0 },
   sign: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
   round: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   dot: { position: 'absolute', top: 0, start: 0, width: 12, height: 12, borderRadius: 6 },

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useId, useRef, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { font, usePalette } from '#/ui/theme';
-import { EDGE, Field, inputState, PLACEHOLDER, styles } from './Field';
+import { EDGE, Field, focusRing, inputState, NO_OUTLINE, PLACEHOLDER, styles } from './Field';
 import { MaskedTextInput } from './MaskedTextInput';
 import { ValidationIcon } from './ValidationIcon';
 import { borderColor, type FieldValidity, isEmpty, useTouched } from './validity';
@@ -88,7 +88,8 @@ export function useTypedText({
     },
     style: [
       font(fontSize),
-      { flex: 1, minWidth: 0, height: 44, paddingVertical: 0, outlineWidth: 0 },
+      { flex: 1, minWidth: 0, height: 44, paddingVertical: 0 },
+      NO_OUTLINE,
       { color: editable ? palette.neutral.darkGray : palette.neutral.infoGray },
       inputStyle,
     ],
@@ -123,7 +124,7 @@ export function useTypedText({
     look: {
       backgroundColor: editable ? palette.neutral.white : palette.neutral.light,
       borderColor: editable ? border : palette.neutral.light,
-      boxShadow: focused ? `0 0 0 2px ${palette.primary.main}66` : isPlain ? EDGE : undefined,
+      boxShadow: focused ? focusRing(isPlain ? palette.primary.main : border) : isPlain ? EDGE : undefined,
     },
   };
 }

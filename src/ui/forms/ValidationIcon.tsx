@@ -39,14 +39,12 @@ export function ValidationIcon({
   );
 }
 
-// 30 units of drawing in a box that a finger can hit; the margins take the rest back.
+// 30 units of drawing in a box that a finger can hit; the margins take the width back.
 const styles = StyleSheet.create({
   box: {
     width: 44,
     height: 44,
     marginHorizontal: -7,
-    marginVertical: -7,
-    alignSelf: 'flex-end',
     alignItems: 'center',
     justifyContent: 'center',
   },
