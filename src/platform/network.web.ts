@@ -9,3 +9,5 @@ export function watchNetwork(report: (isConnected: boolean) => void): () => void
     window.removeEventListener('offline', offline);
   };
 }
+
+export const isConnected = async (): Promise<boolean> => navigator.onLine;

@@ -50,11 +50,18 @@ interface BackQuestion {
 
 export const useBackQuestion = create<{ question: BackQuestion | null }>(() => ({ question: null }));
 
+const login = () => (screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial');
+
 /** Goes the way back that the tables give for this screen. Tells whether there was anything to do. */
 export function backFrom(navigator: NavigatorName, { key, name, params = {} }: Entry): boolean {
   const { back: given } = rowOf(navigator, name);
   const way = typeof given === 'function' ? given(params) : given;
   if (way === 'none') return true;
+  if (way === 'logout') {
+    endSession();
+    navigate(login());
+    return true;
+  }
   if (way === 'first') {
     return update((state) => {
       const first = popToTop(state, key);
@@ -98,6 +105,6 @@ onSessionEnd(() =>
   queueMicrotask(() => {
     const state = rootState();
     if (!state || siteOf(state) !== 'Member' || session.isLoggedIn()) return;
-    navigate(screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial');
+    navigate(login());
   }),
 );

@@ -23,6 +23,8 @@ export type WayBack<Name extends string = string> =
   | 'none'
   /** The first screen of the stack. */
   | 'first'
+  /** The login, after the end of the session. */
+  | 'logout'
   | { to: Name; params?: Params }
   /** A component of a feature, registered like a screen, asks first and gets `with` as properties. */
   | { ask: string; with: Record<string, unknown> };

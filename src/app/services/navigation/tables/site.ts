@@ -22,7 +22,12 @@ export const siteTables = {
       header: 'barless',
       identity: ['areaCode', 'mobilePhone'],
     },
-    NonMemberPhone: { screen: 'NonMemberPhoneScreen', title: 'login_stages', header: 'none' },
+    NonMemberPhone: {
+      screen: 'NonMemberPhoneScreen',
+      title: 'login_stages',
+      header: 'none',
+      identity: ['areaCode'],
+    },
     NonMemberSocial: { screen: 'NonMemberSocialScreen', title: 'login_stages', header: 'none' },
     NonMemberSocialLogin: {
       screen: 'NonMemberSocialLoginScreen',
@@ -37,7 +42,12 @@ export const siteTables = {
       identity: ['status'],
     },
     NonMemberCampaign: { ...campaign, header: 'none' },
-    MemberAgreements: { screen: 'MemberAgreementsScreen', header: 'none', identity: ['agreements'] },
+    MemberAgreements: {
+      screen: 'MemberAgreementsScreen',
+      header: 'none',
+      identity: ['agreements'],
+      back: 'logout',
+    },
   }),
 
   MemberTabs: tabs('HomeStackNavigator', {

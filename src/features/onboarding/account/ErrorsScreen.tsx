@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Country } from '#/app/services/country';
+import { useNavigation } from '#/app/services/navigation';
+import { toastText } from '#/app/services/notices';
+import { walletStorage } from '#/app/services/storage';
+import { type TextKey, useText } from '#/i18n';
+import { isConnected } from '#/platform/network';
+import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
+import { font, usePalette } from '#/ui/theme';
+
+const KINDS: Record<string, { picture: string; text: TextKey }> = {
+  noConnection: { picture: 'noSignal', text: 'error__connection' },
+  token: { picture: 'notebookLock', text: 'error__token' },
+  somethingWasWrong: { picture: 'notebookLock', text: 'error__somethingWasWrong' },
+};
+const GENERAL = { picture: 'gears', text: 'error__general' } as const;
+
+/** Fills the whole screen when the app can't go on: what has happened, and one button. */
+export default function ErrorsScreen() {
+  const t = useText();
+  const { primary, irregular } = usePalette();
+  const { navigate, getParam } = useNavigation();
+  const errorType = getParam('errorType', 'noConnection');
+  const { picture, text } = KINDS[errorType] ?? GENERAL;
+
+  // The login can't be shown without the countries and their area codes; the first screen loads them.
+  const hasCountries = () => Country.getCountries().length > 0;
+
+  const reconnect = async () => {
+    if (!(await isConnected())) return toastText('check_connection_to_the_internet');
+    const isSocial = (await walletStorage.read('loginMode')) === 'social';
+    navigate(!hasCountries() ? 'Introduce' : isSocial ? 'NonMemberSocial' : 'NonMember');
+  };
+  const onPress = getParam('onPress', () => navigate(hasCountries() ? 'NonMemberRegion' : 'Introduce'));
+
+  return (
+    <View style={styles.page}>
+      <SvgIcon name={picture} size={240} color={primary.main} />
+      <Text role="alert" style={[font(18), styles.text, { color: irregular.primaryToWhiteColor }]}>
+        {t(text)}
+      </Text>
+      <PrimaryButton
+        inverted
+        label={getParam('buttonLabel', t('retry'))}
+        onPress={errorType === 'noConnection' ? reconnect : onPress}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30, gap: 30 },
+  text: { textAlign: 'center' },
+  button: { width: '60%' },
+});

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Support } from '#/app/services/appConfig';
+import { Country } from '#/app/services/country';
+import { useNavigation } from '#/app/services/navigation';
+import { openAddress } from '#/app/services/opener';
+import { type TextKey, useText } from '#/i18n';
+import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { LinkButton } from '#/ui/buttons/LinkButton';
+import { useInsets } from '#/ui/insets';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { type Reason, type RecoveryData, RecoveryForm } from './RecoveryForm';
+
+const REASONS: { reason: Reason; question: TextKey; offer: TextKey }[] = [
+  {
+    reason: 'pin',
+    question: 'account_recovery__forgot_pin',
+    offer: 'account_recovery__pin_change__info',
+  },
+  {
+    reason: 'phone',
+    question: 'account_recovery__change_number',
+    offer: 'account_recovery__phone_change__info',
+  },
+  {
+    reason: 'unblock',
+    question: 'more__account_blocked',
+    offer: 'account_recovery__unblock_account__info',
+  },
+];
+
+/** The way back into an account that one can't log in to: the operator sends its owner a link. */
+export default function NonMemberAccountRecoverScreen() {
+  const t = useText();
+  const { neutral, primary } = usePalette();
+  const insets = useInsets();
+  const { getParam, navigate } = useNavigation();
+  const [reason, setReason] = useState<Reason>();
+  const [isSent, setIsSent] = useState(false);
+  const [data, setData] = useState<RecoveryData>(() => {
+    const areaCode = String(getParam('areaCode') || '48');
+    const validators = getParam('validators') ?? Country.getValidatorsByAreaCode(areaCode);
+    const phone = { areaCode, validators, mobilePhone: String(getParam('mobilePhone') ?? '') };
+    return { phone, newPhone: { ...phone, mobilePhone: '' }, email: '' };
+  });
+
+  if (isSent) {
+    return (
+      <View style={[styles.sent, { paddingBottom: 20 + insets.bottom }]}>
+        <SvgIcon name="successInfo" size={120} color={primary.main} />
+        <Text role="alert" style={[font(18), styles.message, { color: neutral.darkGray }]}>
+          {t(reason === 'phone' ? 'account_recovery__email_send' : 'account_recovery__message_sent')}
+        </Text>
+        <ButtonNext inverted label={t('log')} onPress={() => navigate('NonMemberPhone')} />
+        <Help />
+      </View>
+    );
+  }
+
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.page, { paddingBottom: 20 + insets.bottom }]}
+    >
+      {REASONS.map((one) => {
+        const isOpen = one.reason === reason;
+        return (
+          <View
+            key={one.reason}
+            style={[
+              styles.card,
+              { backgroundColor: neutral.white, borderColor: isOpen ? primary.main : neutral.borderGray },
+            ]}
+          >
+            <Press
+              aria-expanded={isOpen}
+              onPress={() => setReason(isOpen ? undefined : one.reason)}
+              style={styles.choice}
+            >
+              <Text style={[font(16, 'semiBold'), { color: neutral.darkGray }]}>{t(one.question)}</Text>
+              <Text style={[font(14), { color: neutral.infoGray }]}>{t(one.offer)}</Text>
+            </Press>
+            {isOpen && (
+              <RecoveryForm
+                reason={one.reason}
+                data={data}
+                onChange={setData}
+                onSent={() => setIsSent(true)}
+              />
+            )}
+          </View>
+        );
+      })}
+      <Help />
+    </ScrollView>
+  );
+}
+
+const Help = () => {
+  const t = useText();
+  return (
+    <LinkButton
+      label={t('account_recovery__help')}
+      labelStyle={font(16)}
+      onPress={() => openAddress(Support.contactForm)}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 12, padding: 16 },
+  card: { paddingHorizontal: 16, borderWidth: 1, borderRadius: 12 },
+  choice: { gap: 4, paddingVertical: 16 },
+  sent: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20, gap: 20 },
+  message: { textAlign: 'center' },
+});

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Country, type CountryRecord } from '#/app/services/country';
+import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
+import { showFailure } from '#/app/services/notices';
+import { User } from '#/app/services/session';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { PhoneNumberField } from '#/ui/forms/NumberFields';
+import { font, usePalette } from '#/ui/theme';
+
+export type Reason = 'pin' | 'phone' | 'unblock';
+
+/** A phone number as it is typed. */
+export interface Phone {
+  areaCode: string;
+  mobilePhone: string;
+  validators?: CountryRecord['validators'];
+}
+
+/** What the user has typed so far. */
+export interface RecoveryData {
+  /** The number that the account has. */
+  phone: Phone;
+  newPhone: Phone;
+  email: string;
+}
+
+const DATA_DO_NOT_MATCH = 1065;
+
+const isComplete = ({ areaCode, mobilePhone, validators }: Phone) =>
+  validators?.mobilePhoneLength
+    ? mobilePhone.length === Number(validators.mobilePhoneLength)
+    : Boolean(areaCode && mobilePhone);
+
+const digits = ({ areaCode, mobilePhone }: Phone) => areaCode + mobilePhone;
+
+/** Asks the operator to send the owner of an account the link that lets him in again. */
+export function RecoveryForm({
+  reason,
+  data,
+  onChange,
+  onSent,
+}: {
+  reason: Reason;
+  data: RecoveryData;
+  onChange: (data: RecoveryData) => void;
+  onSent: () => void;
+}) {
+  const t = useText();
+  const { other } = usePalette();
+  const [attemptsLeft, setAttemptsLeft] = useState<number>();
+  const [isSending, setIsSending] = useState(false);
+
+  const { phone, newPhone, email } = data;
+  const isMove = reason === 'phone';
+  const isEmail = User.isValidEmail(email);
+  const isReady = isComplete(phone) && (!isMove || (isComplete(newPhone) && isEmail));
+
+  const send = () => {
+    setIsSending(true);
+    setAttemptsLeft(undefined);
+    const move = { newMobilePhone: digits(newPhone), email: email.trim() };
+    void DataSource.use(APINames.LARAVEL_WALLET).post(
+      '/users/recover',
+      {
+        headers: serviceHeaders(),
+        body: { reason, mobilePhone: digits(phone), ...(isMove && move) },
+        fromPress: true,
+      },
+      {
+        onStatus200: onSent,
+        onStatus400: ({ data: refusal }) => {
+          if (refusal?.code === DATA_DO_NOT_MATCH) setAttemptsLeft(refusal.data.attempts_left);
+          else showFailure();
+        },
+        onEnd: () => setIsSending(false),
+      },
+    );
+  };
+
+  return (
+    <>
+      <PhoneInput
+        label={t(isMove ? 'enter_the_previous_phone_number' : 'give_your_phone_number')}
+        phone={phone}
+        onChange={(phone) => onChange({ ...data, phone })}
+      />
+      {isMove && (
+        <>
+          <PhoneInput
+            label={t('give_your_new_phone_number')}
+            phone={newPhone}
+            onChange={(newPhone) => onChange({ ...data, newPhone })}
+          />
+          <FormTextInput
+            label={t('email')}
+            value={email}
+            onChangeText={(email) => onChange({ ...data, email })}
+            isValid={email ? isEmail : 'empty'}
+            required
+            keyboardType="email-address"
+            autoComplete="email"
+            autoCapitalize="none"
+            autoCorrect={false}
+          />
+        </>
+      )}
+      {attemptsLeft !== undefined && (
+        <Text role="alert" style={[font(14), { textAlign: 'center', paddingTop: 8, color: other.pink }]}>
+          {t('account_recovery__remaining')}
+          {attemptsLeft}
+        </Text>
+      )}
+      <ButtonNext inverted label={t('send')} disabled={!isReady} isLoading={isSending} onPress={send} />
+    </>
+  );
+}
+
+function PhoneInput({
+  label,
+  phone,
+  onChange,
+}: {
+  label: string;
+  phone: Phone;
+  onChange: (phone: Phone) => void;
+}) {
+  return (
+    <PhoneNumberField
+      label={label}
+      value={phone.mobilePhone}
+      onChangeText={(mobilePhone) => onChange({ ...phone, mobilePhone })}
+      isValid={phone.mobilePhone ? isComplete(phone) : 'empty'}
+      required
+      validators={phone.validators}
+      maskName="mobilePhoneMask"
+      areaCode={phone.areaCode}
+      areaCodeOnSelect={({ areaCode }) =>
+        onChange({
+          ...phone,
+          areaCode: String(areaCode),
+          validators: Country.getValidatorsByAreaCode(areaCode),
+        })
+      }
+    />
+  );
+}

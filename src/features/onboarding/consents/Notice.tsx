@@ -1,0 +1,12 @@
+import { Text } from 'react-native';
+import { font, usePalette } from '#/ui/theme';
+
+/** What a user should know before he reads the consents. */
+export const Notice = ({ size, children }: { size: number; children: string }) => {
+  const { other } = usePalette();
+  return (
+    <Text style={[font(size, 'semiBold'), { textAlign: 'center', paddingBottom: 6, color: other.pink }]}>
+      {children}
+    </Text>
+  );
+};

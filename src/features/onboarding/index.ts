@@ -1,0 +1,8 @@
+export { AgreementsList } from './consents/AgreementsList';
+export {
+  type Agreement,
+  agreementText,
+  areRequiredGiven,
+  checkAgreements,
+  setAgreements,
+} from './consents/agreements';
