@@ -13,6 +13,7 @@ import { countries } from './services/countries';
 import { discounts } from './services/discounts';
 import { donations } from './services/donations';
 import { giftCards } from './services/giftCards';
+import { helpChat } from './services/helpChat';
 import { identity } from './services/identity';
 import { moneyboxes } from './services/moneyboxes';
 import { notifications } from './services/notifications';
@@ -33,6 +34,7 @@ const SERVICES: ((operator: Operator) => void)[] = [
   configs,
   user,
   operations,
+  helpChat,
   notifications,
   transfers,
   topUps,

@@ -130,6 +130,7 @@ const MONTHLY: (Habit & { day: number })[] = [
 
 /** What else a wallet sees; each stands in every history at least once. */
 const NOW_AND_THEN: Habit[] = [
+  { type: 'loadUp', who: 'Dpay', title: 'Doładowanie konta', price: [100, 100] },
   { type: 'incomingTransferRozozedo', who: 'Księgarnia Zakładka', title: 'Zwrot: książka', price: [30, 60] },
   {
     type: 'incomingTransferToFoundation',
@@ -338,7 +339,8 @@ class Person {
     this.minute += this.dice.between(15, 90);
     const other = { name: who, business: who };
     if (isIncoming(line.type)) {
-      receive(this.books, this.account, { ...line, amount, sender: other, from: 'shops' });
+      const from = /oadUp$/.test(line.type) ? 'payments:dpay' : 'shops';
+      receive(this.books, this.account, { ...line, amount, sender: other, from });
       return;
     }
     const missing = amount + (line.fee ?? 0) - this.balance();

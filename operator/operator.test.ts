@@ -1,0 +1,217 @@
+import { createOperator } from './createOperator';
+import { balance, holder } from './ledger';
+import { OPERATION_TYPES } from './operationTypes';
+import { newState } from './seed';
+
+const KEY = 'stand-in:stand-in-secret';
+const MAIN = '/laravel-wallet/api';
+const START = Date.UTC(2026, 2, 9, 11);
+
+function setUp() {
+  const clock = { time: START, now: () => clock.time };
+  const state = newState(clock);
+  const operator = createOperator({ clock, state });
+  const post = async (path: string, body: object = {}, signature = KEY, method = 'POST') => {
+    const response = await operator.request(path, {
+      method,
+      headers: { Authorization: `Basic ${btoa(signature)}`, 'Content-Type': 'application/json' },
+      body: method === 'GET' ? undefined : JSON.stringify(body),
+    });
+    return { status: response.status, body: await response.json() };
+  };
+  const logIn = async (mobilePhone: string) => {
+    const { data } = (await post(`${MAIN}/users/demo-login`, { mobilePhone })).body;
+    return `${data.uuid}:${data.token}`;
+  };
+  const [anna, piotr] = state.accounts;
+  const money = (account = anna) => balance(state, holder(account), 'PLN');
+  const sums = () => {
+    const all: Record<string, number> = {};
+    for (const held of Object.values(state.balances))
+      for (const [currency, amount] of Object.entries(held)) all[currency] = (all[currency] ?? 0) + amount;
+    return all;
+  };
+  return { clock, state, operator, post, logIn, anna, piotr, money, sums };
+}
+
+const ANNA = '48600100200';
+const PIOTR = '48600100300';
+
+test('the demo accounts begin with their balances and a history that agrees with them', () => {
+  const { state, anna, piotr, money, sums } = setUp();
+  expect([money(anna), money(piotr)]).toEqual([245084, 81230]);
+  expect(sums()).toEqual({ PLN: 0, EUR: 0 });
+  for (const account of [anna, piotr]) {
+    const lines = state.operations.filter(({ owner }) => owner === account.uuid);
+    expect(lines.length).toBeGreaterThan(300);
+    expect(Math.min(...lines.map((line) => line.balanceAfter!))).toBeGreaterThanOrEqual(0);
+    expect(lines.filter(({ currency }) => currency === 'PLN').at(-1)!.balanceAfter).toBe(money(account));
+    expect([...new Set(lines.map(({ type }) => type))].sort()).toEqual(Object.keys(OPERATION_TYPES).sort());
+  }
+});
+
+test('the books balance over any mixture of transfers, and nobody pays more than he has', async () => {
+  const { state, post, logIn, money, anna, piotr, sums } = setUp();
+  const [first, second] = [await logIn(ANNA), await logIn(PIOTR)];
+  let seed = 7;
+  const random = (most: number) => (seed = (seed * 48271) % 2147483647) % most;
+  let refused = 0;
+  for (let turn = 0; turn < 60; turn++) {
+    const [sender, from, to] = random(2) ? [first, anna, piotr] : [second, piotr, anna];
+    const amount = 1 + random(90000);
+    const donation = random(3) ? 0 : Math.round(amount / 20);
+    const before = money(from);
+    const isToBank = random(3) === 0;
+    const { body } = await post(
+      `${MAIN}/wallet/user-operations/send-transfer-${isToBank ? 'any-with-sms' : 'to-user-with-app'}`,
+      {
+        ...(isToBank ? { accountNumber: '61109010140000071219812874' } : { mobilePhone: to.mobilePhone }),
+        amountOperation: amount / 100,
+        currency: 'PLN',
+        title: 'Test',
+        ...(donation && { foundationId: 1, foundationAmount: (donation / 100).toFixed(2) }),
+      },
+      sender,
+    );
+    const isCovered = before >= amount + donation;
+    if (body.code === 1094) break;
+    expect(body).toEqual(isCovered ? { sent: true } : { lackOfFunds: true });
+    expect(money(from)).toBe(isCovered ? before - amount - donation : before);
+    expect(sums()).toEqual({ PLN: 0, EUR: 0 });
+    refused += Number(!isCovered);
+  }
+  expect(refused).toBeGreaterThan(0);
+  expect(state.operations.filter(({ title }) => title === 'Test').length).toBeGreaterThan(10);
+});
+
+test('a token works until its logout, and for its own user only', async () => {
+  const { post, logIn, piotr } = setUp();
+  const anna = await logIn(ANNA);
+  const show = (signature: string) => post(`${MAIN}/wallet/users/show`, {}, signature);
+  expect((await show(anna)).body.data.first_name).toBe('Anna');
+  expect((await show(`${piotr.uuid}:${anna.split(':')[1]}`)).status).toBe(401);
+  expect((await show(KEY)).status).toBe(401);
+  await post(`${MAIN}/wallet/users/logout`, {}, anna);
+  expect((await show(anna)).status).toBe(401);
+});
+
+test('a wrong body is refused by the name of its field', async () => {
+  const { post, logIn, money } = setUp();
+  const anna = await logIn(ANNA);
+  const right = { amountOperation: 5, currency: 'PLN', title: 'Lody', mobilePhone: PIOTR };
+  const path = `${MAIN}/wallet/user-operations/send-transfer-to-user-with-app`;
+  for (const [field, value] of [
+    ['amountOperation', 0.1 + 0.2],
+    ['amountOperation', -5],
+    ['amountOperation', '5 PLN'],
+    ['title', ''],
+    ['mobilePhone', undefined],
+    ['foundationAmount', 'NaN'],
+  ] as const) {
+    const { status, body } = await post(path, { ...right, [field]: value }, anna);
+    expect([status, body.status, body.data.field]).toEqual([400, 'error', field]);
+  }
+  expect(money()).toBe(245084);
+});
+
+test('an order with a number is paid once, while two equal transfers are two transfers', async () => {
+  const { post, logIn, money } = setUp();
+  const anna = await logIn(ANNA);
+  const order = { operation_uuid: 'stolik-4', amount_operation: '45.50', title: 'Stolik 4' };
+  const payOrder = () => post(`${MAIN}/wallet/users-operations/dovrin/pay-for-order`, order, anna);
+  expect((await Promise.all([payOrder(), payOrder()])).map(({ status }) => status)).toEqual([200, 400]);
+  expect(money()).toBe(245084 - 4550);
+
+  const transfer = { amountOperation: 10, title: 'Lody', mobilePhone: PIOTR };
+  for (let times = 0; times < 2; times++)
+    await post(`${MAIN}/wallet/user-operations/send-transfer-to-user-with-app`, transfer, anna);
+  expect(money()).toBe(245084 - 4550 - 2000);
+});
+
+test('a top-up counts once, however often its page answers, and a refused one never', async () => {
+  const { operator, post, logIn, money } = setUp();
+  const anna = await logIn(ANNA);
+  for (const [answers, gain, status] of [
+    [['sent', 'sent', 'rejected'], 2000, 'sent'],
+    [['rejected', 'sent'], 0, 'rejected'],
+  ] as const) {
+    const before = money();
+    const { body } = await post('/dotpay/api/create-payment-link', { amount: '20' }, anna);
+    for (const answer of answers)
+      await operator.request(body.payment_link, { method: 'POST', body: new URLSearchParams({ answer }) });
+    expect(money() - before).toBe(gain);
+    const path = `/dotpay/api/operations/get-status/${body.user_operation_uuid}`;
+    expect((await post(path, {}, anna)).body.user_operation_status).toBe(status);
+  }
+});
+
+test('a newcomer registers by the code from his SMS; wrong PINs lock the account for a while', async () => {
+  const { clock, state, post } = setUp();
+  const begin = async () => {
+    const { data } = (await post(`${MAIN}/users/check-by-phone`, { mobilePhone: '48700800900' })).body;
+    return { status: data.status, login: { user_uuid: data.uuid, unique_token: data.unique_token } };
+  };
+  const { status, login } = await begin();
+  expect(status).toBe('registration');
+  expect((await post(`${MAIN}/users/check-code`, { ...login, code: 'none' })).status).toBe(400);
+  const code = state.sms[0].text.slice(0, 4);
+  const { token } = (await post(`${MAIN}/users/check-code`, { ...login, code })).body.data;
+  const store = (pin: string) =>
+    post(`${MAIN}/wallet/users/pin/store`, { ...login, pin }, `${login.user_uuid}:${token}`);
+  expect((await store('1111')).body.code).toBe(1008);
+  expect((await store('2580')).body.status).toBe('ok');
+  expect(JSON.stringify(state)).not.toContain('"2580"');
+
+  const next = await begin();
+  expect(next.status).toBe('active');
+  const enter = async (pin: string) => (await post(`${MAIN}/users/login`, { ...next.login, pin })).body;
+  for (const count of [1, 2, 3, 4])
+    expect(await enter('0000')).toMatchObject({ code: 1022, data: { count_enter_incorrect_pin: count } });
+  expect(await enter('0000')).toMatchObject({ code: 1025 });
+  expect(await enter('2580')).toMatchObject({
+    code: 1025,
+    data: { user_account_will_be_unlocked_in_minutes: 15 },
+  });
+  clock.time += 15 * 60_000;
+  expect(await enter('2580')).toMatchObject({ status: 'ok', data: { token: expect.any(String) } });
+});
+
+test('an account is recovered only after its owner has opened the link, and keeps its money', async () => {
+  const { state, operator, post, anna, money } = setUp();
+  const check = async () =>
+    (await post(`${MAIN}/users/check-by-phone`, { mobilePhone: ANNA })).body.data.status;
+  await post(`${MAIN}/users/recover`, { mobilePhone: ANNA, reason: 'pin' });
+  expect(await check()).toBe('verified');
+  const [link] = /http\S+/.exec(state.sms[0].text)!;
+  expect((await operator.request(link)).status).toBe(200);
+  expect(await check()).toBe('registration');
+  expect(money(anna)).toBe(245084);
+  expect((await operator.request(link)).status).toBe(404);
+});
+
+test('pages of a list fit together when new lines come in between', async () => {
+  const { post, logIn } = setUp();
+  const anna = await logIn(ANNA);
+  const search = { subject: 'all', phrase: '', dateFrom: '1970-01-01', dateTo: '2030-01-01', time_zone: 60 };
+  const seen: number[] = [];
+  let next: string | null = `${MAIN}/wallet/user-operations/search?limit=50`;
+  while (next) {
+    const { data }: { data: any } = (await post(next, search, anna)).body;
+    seen.push(...data.data.map(({ operationId }: { operationId: number }) => operationId));
+    next = data.next_page_url;
+    const transfer = { amountOperation: 1, title: 'Nowy', mobilePhone: PIOTR };
+    await post(`${MAIN}/wallet/user-operations/send-transfer-to-user-with-app`, transfer, anna);
+  }
+  expect(seen.length).toBeGreaterThan(300);
+  expect(new Set(seen).size).toBe(seen.length);
+});
+
+test('what users write is text on the page of the operator', async () => {
+  const { operator, post, logIn } = setUp();
+  const anna = await logIn(ANNA);
+  const request = { amountOperation: 5, title: '<img src=x onerror=alert(1)>', mobilePhone: PIOTR };
+  await post(`${MAIN}/wallet/user-operations/send-transfer-request-to-user-with-app`, request, anna);
+  const page = await (await operator.request('/operator/')).text();
+  expect(page).toContain('&lt;img src=x');
+  expect(page).not.toContain('<img');
+});
