@@ -11,6 +11,7 @@ import { TextInput, type TextInputProps } from 'react-native';
 import { font, usePalette } from '#/ui/theme';
 import { PLACEHOLDER } from './Field';
 import { digitsOf, editMasked, layOut, MASK_SIGNS, withoutAreaCode } from './mask';
+import { useCaret } from './useCaret';
 
 export interface MaskedTextInputProps extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText'> {
   /** "X" stands for one typed digit: "XXX-XXX-XXX". */
@@ -21,12 +22,6 @@ export interface MaskedTextInputProps extends Omit<TextInputProps, 'value' | 'on
   /** The area code that a pasted phone number may bring along. */
   areaCode?: string;
   ref?: Ref<TextInput>;
-}
-
-/** Browsers name it differently. */
-function placeCaret(input: TextInput, at: number): void {
-  if ('setSelectionRange' in input) (input as unknown as HTMLInputElement).setSelectionRange(at, at);
-  else input.setSelection(at, at);
 }
 
 /** One line of digits, laid out in groups while they are typed. */
@@ -46,7 +41,6 @@ export function MaskedTextInput({
   const { neutral } = usePalette();
   const [signs] = useState(maskSigns);
   const [shown, setShown] = useState('');
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const field = useRef<TextInput>(null);
   useImperativeHandle(ref, () => field.current as TextInput);
 
@@ -54,14 +48,7 @@ export function MaskedTextInput({
     value === null ? shown : layOut(withoutAreaCode(digitsOf(String(value)), mask, areaCode), mask, signs);
   if (given !== shown) setShown(given);
 
-  // Laying the text out anew moves the caret to the end, so it is put back once the text is there.
-  const caret = useRef<number>(undefined);
-  useLayoutEffect(() => {
-    if (caret.current !== undefined && field.current) placeCaret(field.current, caret.current);
-    caret.current = undefined;
-  });
-
-  const edit = useRef<{ caret?: number | null; forward?: boolean }>({});
+  const { edit, onChange } = useCaret(field, given);
 
   const masked = useRef(mask);
   useEffect(() => {
@@ -75,24 +62,15 @@ export function MaskedTextInput({
       {...input}
       ref={field}
       value={given}
-      onChange={({ nativeEvent, target }) => {
-        // Phones tell the caret with the change, browsers at the input itself.
-        const { selection, inputType } = nativeEvent as { selection?: { end: number }; inputType?: string };
-        edit.current = {
-          caret: selection?.end ?? (target as unknown as HTMLInputElement | null)?.selectionEnd,
-          forward: inputType === 'deleteContentForward',
-        };
-      }}
+      onChange={onChange}
       onChangeText={(typed) => {
-        const { caret: at, forward } = edit.current;
-        edit.current = {};
+        const { caret, forward } = edit.current ?? {};
         const after = editMasked(
-          { before: given, typed, caret: at ?? typed.length, forward },
+          { before: given, typed, caret: caret ?? typed.length, forward },
           { mask, signs, areaCode },
         );
-        if (after.text !== typed) caret.current = after.caret;
+        edit.current = after.text === typed ? undefined : { typed, place: after.caret };
         setShown(after.text);
-        redraw();
         onChangeText?.(after.text, after.digits);
       }}
       placeholderTextColor={placeholderTextColor}

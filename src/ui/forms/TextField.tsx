@@ -3,6 +3,8 @@ import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } 
 import { font, usePalette } from '#/ui/theme';
 import { EDGE, Field, focusRing, inputState, NO_OUTLINE, PLACEHOLDER, styles } from './Field';
 import { MaskedTextInput } from './MaskedTextInput';
+import { digitsOf } from './mask';
+import { useCaret } from './useCaret';
 import { ValidationIcon } from './ValidationIcon';
 import { borderColor, type FieldValidity, isEmpty, useTouched } from './validity';
 
@@ -59,11 +61,14 @@ export function useTypedText({
   const [focused, setFocused] = useState(false);
   const own = useRef<TextInput>(null);
   const errorId = useId();
+  const shown = value == null ? '' : String(value);
+  const { onChange: noteCaret } = useCaret(own, shown);
 
   const hasValue = !isEmpty(value);
   const validity = hasValue || required ? isValid : 'empty';
   const isWrong = touched && hasValue && isValid === false;
-  const isUnfinished = isNumber && focused && String(value).length < (mask?.length ?? 0);
+  const isUnfinished =
+    isNumber && focused && digitsOf(shown).length < (mask ?? '').replace(/[^X]/g, '').length;
   const message = isWrong && !isUnfinished && error;
 
   const common: TextInputProps & { ref: Ref<TextInput> } = {
@@ -112,7 +117,8 @@ export function useTypedText({
     ) : (
       <TextInput
         {...common}
-        value={value == null ? '' : String(value)}
+        value={shown}
+        onChange={noteCaret}
         multiline={multiline}
         maxLength={maxLength}
         onChangeText={(text) => onChange(text)}

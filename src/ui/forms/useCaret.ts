@@ -1,0 +1,50 @@
+import { type RefObject, useLayoutEffect, useReducer, useRef } from 'react';
+import type { TextInput, TextInputProps } from 'react-native';
+
+/** Browsers name it differently. */
+function placeCaret(input: TextInput, at: number): void {
+  if ('setSelectionRange' in input) (input as unknown as HTMLInputElement).setSelectionRange(at, at);
+  else input.setSelection(at, at);
+}
+
+interface Edit {
+  typed: string;
+  /** Unknown in fields that don't tell it, such as those for e-mail addresses. */
+  caret?: number | null;
+  /** By the key that deletes what follows the caret. */
+  forward?: boolean;
+  /** Where it belongs, when the field knows. */
+  place?: number;
+}
+
+/** Among the same letters as before, when the owner has reshaped what was typed. */
+function placeIn(shown: string, { typed, caret, place }: Edit): number | undefined {
+  if (place !== undefined || typed === shown || caret == null) return place;
+  return shown.startsWith(typed.slice(0, caret)) ? caret : Math.max(0, shown.length - typed.length + caret);
+}
+
+/**
+ * A field whose owner shows something else than was typed (groups of digits, a point for a comma, capital
+ * letters) would have its caret thrown to the end. This puts it back once the text is there.
+ */
+export function useCaret(field: RefObject<TextInput | null>, shown: string) {
+  const edit = useRef<Edit>(undefined);
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useLayoutEffect(() => {
+    const place = edit.current && placeIn(shown, edit.current);
+    edit.current = undefined;
+    if (place !== undefined && field.current) placeCaret(field.current, place);
+  });
+
+  // Phones tell the caret with the change, browsers at the input itself.
+  const onChange: TextInputProps['onChange'] = ({ nativeEvent, target }) => {
+    const { selection, inputType } = nativeEvent as { selection?: { end: number }; inputType?: string };
+    edit.current = {
+      typed: nativeEvent.text,
+      caret: selection?.end ?? (target as unknown as HTMLInputElement | null)?.selectionEnd,
+      forward: inputType === 'deleteContentForward',
+    };
+    redraw();
+  };
+  return { edit, onChange };
+}
