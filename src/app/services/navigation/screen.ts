@@ -21,7 +21,7 @@ export interface ScreenNavigation {
   reset: (screens: { name: RouteName; params?: Params }[], index?: number) => void;
   popToTop: () => void;
   isFocused: () => boolean;
-  /** Tells of later changes, not of the focus that the screen has already. */
+  /** Tells of changes from now on, not of the focus that the screen has already. */
   addListener: (event: FocusEvent, listener: () => void) => { remove: () => void };
 }
 
@@ -84,7 +84,8 @@ export function useScreenPlace(library: ScreenLibrary, route: Route, hasScreenBe
   latest.current = route;
   const { key } = route;
 
-  const { navigation, tell } = useMemo(() => {
+  const { navigation, turn } = useMemo(() => {
+    let isInFront = false;
     const listeners: Record<FocusEvent, Set<() => void>> = {
       willFocus: new Set(),
       didFocus: new Set(),
@@ -105,36 +106,39 @@ export function useScreenPlace(library: ScreenLibrary, route: Route, hasScreenBe
       replace: (name, params) => void update((state) => replace(state, key, name, params)),
       reset: (screens, index) => void update((state) => reset(state, key, screens, index)),
       popToTop: () => void update((state) => popToTop(state, key)),
-      isFocused: library.isFocused,
+      isFocused: () => isInFront && library.isFocused(),
       addListener: (event, listener) => {
         listeners[event].add(listener);
         return { remove: () => void listeners[event].delete(listener) };
       },
     };
-    const tellOf = (event: FocusEvent) => [...listeners[event]].forEach((listener) => listener());
-    return { navigation: handle, tell: tellOf };
+    const tell = (event: FocusEvent) => [...listeners[event]].forEach((listener) => listener());
+    return {
+      navigation: handle,
+      turn: (toFront: boolean) => {
+        if (toFront === isInFront) return;
+        isInFront = toFront;
+        if (!toFront) return tell('willBlur');
+        tell('willFocus');
+        tell('didFocus');
+      },
+    };
   }, [library, key]);
 
   useEffect(() => {
-    let isInFront = library.isFocused();
-    const enter = () => {
-      if (isInFront) return;
-      isInFront = true;
-      tell('willFocus');
-      tell('didFocus');
-    };
-    // The library sends no blur to a screen that is closed.
-    const exit = () => {
-      if (!isInFront) return;
-      isInFront = false;
-      tell('willBlur');
-    };
+    let isOpen = true;
+    const enter = () => isOpen && library.isFocused() && turn(true);
+    const exit = () => turn(false);
     const ends = [library.addListener('focus', enter), library.addListener('blur', exit)];
+    // The very first screen gets no event. Waiting lets the screen before be left first.
+    void Promise.resolve().then(enter);
     return () => {
+      isOpen = false;
       for (const end of ends) end();
+      // Nor does a screen that is closed.
       exit();
     };
-  }, [library, tell]);
+  }, [library, turn]);
 
   return useMemo(() => ({ navigation, hasScreenBelow, route }), [navigation, hasScreenBelow, route]);
 }

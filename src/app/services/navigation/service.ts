@@ -101,10 +101,9 @@ export const useActiveRoute = create<ActiveRoute>(() => ({ name: 'Introduce', ke
 export const reportStateChange = () => useActiveRoute.setState(activeRoute(), true);
 
 // Whoever ends the session may lead the user elsewhere at once; if he doesn't, the login follows.
-onSessionEnd(() =>
-  queueMicrotask(() => {
-    const state = rootState();
-    if (!state || siteOf(state) !== 'Member' || session.isLoggedIn()) return;
-    navigate(login());
-  }),
-);
+onSessionEnd(async () => {
+  await null;
+  const state = rootState();
+  if (!state || siteOf(state) !== 'Member' || session.isLoggedIn()) return;
+  navigate(screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial');
+});

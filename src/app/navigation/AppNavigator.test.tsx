@@ -1,0 +1,81 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { BackHandler, Text } from 'react-native';
+import { endSession } from '#/app/services/endSession';
+import { activeRoute, navigate, useFocus, useNavigation } from '#/app/services/navigation';
+import { session } from '#/app/services/session';
+import { AppNavigator } from './AppNavigator';
+
+const mockLog: string[] = [];
+
+/** Writes down what happens to it. */
+function mockScreen() {
+  const navigation = useNavigation();
+  const { routeName: name, params } = navigation.state;
+  useEffect(() => {
+    mockLog.push(`${name} opens`);
+    return () => void mockLog.push(`${name} closes`);
+  }, [name]);
+  useFocus(() => {
+    mockLog.push(`${name} in front`);
+    return () => mockLog.push(`${name} left`);
+  });
+  return <Text>{`${name} ${JSON.stringify(params)}`}</Text>;
+}
+
+jest.mock('./screens', () => ({
+  screens: new Proxy({}, { get: (_target, name) => (name === 'tabBar' ? undefined : mockScreen) }),
+}));
+
+const since = () => mockLog.splice(0);
+const go = (...way: Parameters<typeof navigate>) => act(async () => navigate(...way));
+
+jest.useFakeTimers();
+
+beforeEach(async () => {
+  session.login();
+  render(<AppNavigator />);
+  await go('MemberHome');
+  since();
+});
+
+test('screens hear once that they are in front or left, also when they are closed', async () => {
+  await go('UserSecurity');
+  expect(since()).toEqual(['UserSecurity opens', 'MemberHome left', 'UserSecurity in front']);
+  await go('MemberMenu');
+  expect(since()).toEqual(['MemberMenu opens', 'UserSecurity left', 'MemberMenu in front']);
+  await go('MemberHome', { shouldVerify: true });
+  expect(since()).toEqual(['UserSecurity closes', 'MemberMenu left', 'MemberHome in front']);
+  expect(screen.getByText('MemberHome {"shouldVerify":true}')).toBeTruthy();
+});
+
+test('two orders in one moment both count', async () => {
+  await act(async () => {
+    navigate('HomeParking');
+    navigate('ParkingVat');
+  });
+  expect(activeRoute().name).toBe('ParkingVat');
+  fireEvent.press(screen.getByRole('button', { name: 'go_back' }));
+  expect(activeRoute().name).toBe('Parking');
+});
+
+test('the end of the session closes the member area, whoever ends it', async () => {
+  await go('ProfileSettings');
+  since();
+  await act(async () => endSession());
+  expect(activeRoute().name).toBe('NonMemberSocial');
+  expect(since()).toEqual(expect.arrayContaining(['MemberHome closes', 'ProfileSettings closes']));
+  await go('MemberHome');
+  expect(activeRoute().name).toBe('NonMemberSocial');
+});
+
+test('the back key follows the tables and leaves the app at the end', async () => {
+  const keys = jest.spyOn(BackHandler, 'addEventListener');
+  screen.rerender(<AppNavigator key="anew" />);
+  const press = () => keys.mock.calls.map(([, answer]) => answer(undefined as never)).at(-1);
+  await go('HomeCard');
+  await go('AnimalFeeders');
+  await act(async () => expect(press()).toBe(true));
+  expect(activeRoute().name).toBe('MemberMenu');
+  await act(async () => expect(press()).toBe(false));
+});
