@@ -7,8 +7,9 @@ import { covered } from '#/ui/covered';
 import { moveTo, useReducedMotion } from '#/ui/motion';
 import { BlurBackdrop } from '#/ui/sheets/BlurBackdrop';
 import { FailureSheet } from './FailureSheet';
-import { closeTopmost, type Float, remove, useFloats } from './floats';
+import { closeTopmost, type Float, remove, tellHidden, useFloats } from './floats';
 import { Toasts } from './Toasts';
+import { ValidationAlert } from './ValidationAlert';
 
 /** The root of the app inside the phone's frame: the screens, and above them all that floats. */
 export function Layer({ children }: { children: ReactNode }) {
@@ -33,6 +34,7 @@ const notices = (
   <>
     <Toasts />
     <FailureSheet />
+    <ValidationAlert />
   </>
 );
 
@@ -61,7 +63,7 @@ const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTo
     const release = holdFocus(box.current as View, before as any);
     return () => {
       release();
-      if (hasHidden.current) latest.current.onHidden?.();
+      if (hasHidden.current) tellHidden(latest);
     };
   }, [before, latest]);
 

@@ -56,6 +56,8 @@ export function remove(id: string): void {
   if (find(id)) useFloats.setState({ floats: getFloats().filter((float) => float.id !== id) });
 }
 
+export const tellHidden = (latest: Float['latest']) => latest.current.onHidden?.();
+
 /** For every way back: asks what lies on top to close. False when the screens are free. */
 export function closeTopmost(): boolean {
   const top = getFloats().findLast((float) => !float.isLeaving);

@@ -1,5 +1,14 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, PanResponder, ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  type GestureResponderEvent,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
@@ -46,29 +55,26 @@ export function BottomSheetModal({
     moveTo(offset, below, 300);
   };
 
-  const latest = useRef(setIsVisible);
-  useEffect(() => {
-    latest.current = setIsVisible;
-  });
-  const [drag] = useState(() => {
-    let start = 0;
-    const follow = (travel: number) => offset.setValue(start + Math.max(0, travel));
-    return PanResponder.create({
-      onStartShouldSetPanResponder: () => true,
-      onMoveShouldSetPanResponder: () => true,
-      onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: () =>
-        offset.stopAnimation((value) => {
-          start = Math.max(0, value);
-        }),
-      onPanResponderMove: (_event, { dy }) => follow(dy),
-      onPanResponderRelease: (_event, { dy }) => {
-        if (dy > CLOSING_DRAG) moveTo(offset, below, 150, { onEnd: () => latest.current(false) });
-        else springTo(offset, 0);
-      },
-      onPanResponderTerminate: () => springTo(offset, 0),
-    });
-  });
+  /** Where the finger took the handle, and where the sheet was then. */
+  const drag = useRef({ finger: 0, sheet: 0 });
+  const travel = ({ nativeEvent }: GestureResponderEvent) =>
+    Math.max(0, nativeEvent.pageY - drag.current.finger);
+  const handle: ViewProps = {
+    onStartShouldSetResponder: () => true,
+    onResponderTerminationRequest: () => false,
+    onResponderGrant: ({ nativeEvent }) => {
+      drag.current = { finger: nativeEvent.pageY, sheet: 0 };
+      offset.stopAnimation((value) => {
+        drag.current.sheet = Math.max(0, value);
+      });
+    },
+    onResponderMove: (event) => offset.setValue(drag.current.sheet + travel(event)),
+    onResponderRelease: (event) => {
+      if (travel(event) <= CLOSING_DRAG) springTo(offset, 0);
+      else moveTo(offset, below, 150, { onEnd: () => setIsVisible(false) });
+    },
+    onResponderTerminate: () => springTo(offset, 0),
+  };
 
   return (
     <Floating
@@ -88,7 +94,7 @@ export function BottomSheetModal({
             { transform: [{ translateY: offset }] },
           ]}
         >
-          <View {...drag.panHandlers} style={styles.strip}>
+          <View {...handle} style={styles.strip}>
             <View style={[styles.handle, { backgroundColor: neutral.lightGray }]} />
           </View>
           <ScrollView style={styles.texts} contentContainerStyle={styles.textColumn}>

@@ -1,0 +1,28 @@
+import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
+import { navigate } from '#/app/services/navigation';
+import { takeLoginMode } from '#/app/services/screenProps';
+import { session } from '#/app/services/session';
+import { walletStorage } from '#/app/services/storage';
+
+/** Anna, the demo user with a verified account, money and a history. */
+export const ANNA = '48600100200';
+
+/**
+ * Logs a demo user in without a PIN, for pages that show parts of the wallet with his data. Tells whether it
+ * worked. In the whole app the home screen follows.
+ */
+export async function demoLogin(mobilePhone = ANNA): Promise<boolean> {
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/users/demo-login', {
+    body: { mobilePhone },
+    headers: serviceHeaders(),
+  });
+  if (answer?.status !== 200) return false;
+  await walletStorage.setItem('loginMode', 'sms');
+  await walletStorage.setItem('areaCode', '48');
+  await takeLoginMode();
+  session.setUuid(answer.data.data.uuid);
+  session.setToken(answer.data.data.token);
+  session.login();
+  navigate('MemberHome');
+  return true;
+}

@@ -1,0 +1,82 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { endSession } from '#/app/services/endSession';
+import { timeMotion } from '#/test/timedMotion';
+import { closeTopmost } from '#/ui/layer/floats';
+import { Layer } from '#/ui/layer/Layer';
+import { ConfirmModal } from './ConfirmModal';
+import { InfoModal } from './InfoModal';
+
+jest.useFakeTimers();
+timeMotion();
+
+const log: string[] = [];
+const since = () => log.splice(0);
+const wait = (ms: number) => act(async () => void jest.advanceTimersByTime(ms));
+/** Writes down what runs, and whether the sheet was still there. */
+const tell = (what: string) => () =>
+  log.push(screen.queryByText('Delete the card?') ? `${what} too early` : what);
+
+interface OwnerProps {
+  Sheet?: typeof ConfirmModal;
+  hideCancelButton?: boolean;
+}
+
+function Owner({ Sheet = ConfirmModal, ...props }: OwnerProps) {
+  const [isVisible, setIsVisible] = useState(false);
+  return (
+    <Layer>
+      <Text onPress={() => setIsVisible(true)}>open</Text>
+      <Sheet
+        {...props}
+        isVisible={isVisible}
+        setIsVisible={setIsVisible}
+        label="Delete the card?"
+        onConfirmLabel="Delete"
+        onConfirm={tell('deleted')}
+      />
+    </Layer>
+  );
+}
+
+const open = async (props: OwnerProps) => {
+  render(<Owner {...props} />);
+  fireEvent.press(screen.getByText('open'));
+  await wait(1_000);
+};
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const backKey = () => act(() => void closeTopmost());
+
+const WAYS: [string, OwnerProps, () => void, string[]][] = [
+  ['confirmed', {}, () => press('Delete'), ['deleted']],
+  ['pressed twice', {}, () => [press('Delete'), press('Delete')], ['deleted']],
+  ['cancelled', {}, () => press('cancel'), []],
+  ['pressed beside', {}, () => press('close'), []],
+  ['left by the back key', {}, backKey, []],
+  ['without a choice, left by the back key', { hideCancelButton: true }, backKey, ['deleted']],
+  ['a result, left by the back key', { Sheet: InfoModal }, backKey, ['deleted']],
+  ['closed by a logout', { hideCancelButton: true }, () => act(endSession), []],
+];
+
+test.each(WAYS)(
+  'a question %s: what follows runs once the sheet has gone',
+  async (_way, props, close, done) => {
+    await open(props);
+    close();
+    expect(since()).toEqual([]);
+    await wait(1_000);
+    expect(screen.queryByText('Delete the card?')).toBeNull();
+    expect(since()).toEqual(done);
+  },
+);
+
+test('a sheet that is opened again while it closes stays, and nothing follows', async () => {
+  await open({ hideCancelButton: true });
+  press('Delete');
+  await wait(100);
+  fireEvent.press(screen.getByText('open', { includeHiddenElements: true }));
+  await wait(1_000);
+  expect(screen.getByText('Delete the card?')).toBeTruthy();
+  expect(since()).toEqual([]);
+});

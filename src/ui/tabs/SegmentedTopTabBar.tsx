@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { moveTo } from '#/ui/motion';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+
+const INSET = 3;
+
+/** The bar of a tab set: a strip of labels with a highlight that slides to the chosen one. */
+export function SegmentedTopTabBar({
+  routeNames,
+  index,
+  onChange,
+}: {
+  routeNames: string[];
+  index: number;
+  /** Reports a press once the highlight has got there. Of quick presses only the newest counts. */
+  onChange: (index: number) => void;
+}) {
+  const { neutral, irregular } = usePalette();
+  const [width, setWidth] = useState(0);
+  /** Pressed, but not reported yet. */
+  const [choice, setChoice] = useState<number | null>(null);
+  const [position] = useState(() => new Animated.Value(index));
+  const shown = choice ?? index;
+
+  const latest = useRef(onChange);
+  useEffect(() => {
+    latest.current = onChange;
+  });
+  useEffect(() => {
+    moveTo(position, shown, 150, {
+      onEnd: (isThere) => {
+        if (!isThere || choice === null) return;
+        setChoice(null);
+        latest.current(choice);
+      },
+    });
+  }, [position, shown, choice]);
+
+  const segment = (width - 2 * INSET) / routeNames.length;
+  return (
+    <View
+      role="tablist"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.bar, { backgroundColor: neutral.light }]}
+    >
+      {width > 0 && shown >= 0 && (
+        <Animated.View
+          style={[
+            styles.highlight,
+            { width: segment, backgroundColor: neutral.white },
+            { transform: [{ translateX: Animated.multiply(position, segment) }] },
+          ]}
+        />
+      )}
+      {routeNames.map((name, place) => (
+        <Press
+          key={`${place} ${name}`}
+          role="tab"
+          aria-selected={place === shown}
+          onPress={() => setChoice(place)}
+          style={styles.segment}
+        >
+          <Text
+            numberOfLines={1}
+            style={[
+              styles.label,
+              { color: place === shown ? irregular.primaryToWhiteColor : neutral.darkGray },
+            ]}
+          >
+            {name}
+          </Text>
+        </Press>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', height: 35, borderRadius: 6, marginHorizontal: 10 },
+  highlight: { position: 'absolute', top: INSET, bottom: INSET, start: INSET, borderRadius: 6 },
+  // Higher than the bar, for the finger.
+  segment: { flex: 1, height: 44, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 4 },
+  label: { ...font(14), textAlign: 'center' },
+});
