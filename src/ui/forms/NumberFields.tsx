@@ -80,7 +80,7 @@ export function PhoneNumberField({
     <View style={[styles.field, style]}>
       <View style={[styles.frame, look]}>
         <View style={[styles.area, { borderColor: neutral.borderGray }]}>
-          {flag && <Image source={flag} style={[styles.flag, { backgroundColor: neutral.light }]} />}
+          {flag && <Image source={flag} style={[styles.flag, { borderColor: neutral.light }]} />}
           <CountryCodePicker
             type="areaCode"
             mode={areaCodeMode}
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderEndWidth: 1,
   },
-  flag: { width: 28, height: 21, marginStart: 12, marginEnd: 8, borderRadius: 4 },
+  flag: { width: 28, height: 21, marginStart: 12, marginEnd: 8, borderWidth: 1, borderRadius: 4 },
   band: { position: 'absolute', top: -15, width: '100%', height: 30, alignItems: 'center' },
   pill: { paddingHorizontal: 15, paddingVertical: 5, borderWidth: 1, borderRadius: 20 },
   error: { paddingTop: 5, textAlign: 'center' },

@@ -1,0 +1,231 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { clock } from '#/app/services/clock';
+import { getCurrentLanguage, useText } from '#/i18n';
+import { Glyph } from '#/ui/artwork/Glyph';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { isDayAllowed, weeksOf } from './pickedDate';
+
+interface CalendarProps {
+  chosen?: Date;
+  /** The month that is shown first. */
+  start: Date;
+  minimum?: Date;
+  maximum?: Date;
+  onPick: (day: Date) => void;
+}
+
+const FIRST_YEAR = 1900;
+const YEARS_AHEAD = 30;
+const YEAR_ROW = 52;
+const IN_ROW = 4;
+
+/** A month to pick a day from. Its title leads to all years, and from there to the months. */
+export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarProps) {
+  const t = useText();
+  const { neutral, primary } = usePalette();
+  // Nobody pages back thirty years to a birthday.
+  const isPast = !chosen && !minimum && maximum && !isDayAllowed(new Date(clock.now()), minimum, maximum);
+  const [view, setView] = useState<'days' | 'months' | 'years'>(isPast ? 'years' : 'days');
+  const [shown, setShown] = useState({ year: start.getFullYear(), month: start.getMonth() });
+  const { year, month } = shown;
+
+  const language = getCurrentLanguage();
+  const write = (day: Date, options: Intl.DateTimeFormatOptions) =>
+    new Intl.DateTimeFormat(language, options).format(day);
+  const overlaps = (from: Date, to: Date) => !(minimum && to < minimum) && !(maximum && from > maximum);
+  const isMonthAllowed = (at: number) => overlaps(new Date(year, at, 1), new Date(year, at + 1, 0, 23, 59));
+  const step = (by: number) => {
+    const next = new Date(year, month + by, 1);
+    setShown({ year: next.getFullYear(), month: next.getMonth() });
+  };
+
+  const cell = (key: string | number, label: string, { width, isOn, isOff, name, press }: Cell) => (
+    <Press
+      key={key}
+      aria-label={name}
+      aria-selected={isOn}
+      disabled={isOff}
+      onPress={press}
+      style={[styles.cell, { width }]}
+    >
+      <View style={[styles.mark, width !== DAY && styles.wide, isOn && { backgroundColor: primary.main }]}>
+        <Text
+          style={[
+            font(15, isOn ? 'semiBold' : 'regular'),
+            {
+              color: isOn ? '#000' : neutral.darkGray,
+              opacity: isOff ? 0.35 : 1,
+              textTransform: 'capitalize',
+            },
+          ]}
+        >
+          {label}
+        </Text>
+      </View>
+    </Press>
+  );
+
+  return (
+    <View style={styles.calendar}>
+      <View style={styles.head}>
+        <Arrow
+          name="chevron-left"
+          label={t('more__previous_month')}
+          isOff={view !== 'days' || !isMonthAllowed(month - 1)}
+          onPress={() => step(-1)}
+        />
+        <Press
+          aria-expanded={view !== 'days'}
+          onPress={() => setView(view === 'days' ? 'years' : 'days')}
+          style={styles.title}
+        >
+          <Text style={[font(16, 'medium'), { color: neutral.darkGray, textTransform: 'capitalize' }]}>
+            {view === 'months' ? year : write(new Date(year, month, 1), { month: 'long', year: 'numeric' })}
+          </Text>
+          <Glyph name={view === 'days' ? 'caretdown' : 'chevron-up'} size={20} color={neutral.darkGray} />
+        </Press>
+        <Arrow
+          name="chevron-right"
+          label={t('more__next_month')}
+          isOff={view !== 'days' || !isMonthAllowed(month + 1)}
+          onPress={() => step(1)}
+        />
+      </View>
+
+      {view === 'days' && (
+        <>
+          <View style={styles.week} aria-hidden>
+            {/* The first of January 2024 was a Monday. */}
+            {[1, 2, 3, 4, 5, 6, 7].map((day) => (
+              <Text key={day} style={[font(12), styles.weekday, { color: neutral.infoGray }]}>
+                {write(new Date(2024, 0, day), { weekday: 'short' })}
+              </Text>
+            ))}
+          </View>
+          {weeksOf(year, month).map((week, index) => (
+            <View key={`${year}-${month}-${index}`} style={styles.week}>
+              {week.map((number, at) => {
+                if (!number) return <View key={`gap${at}`} style={{ width: DAY }} />;
+                const day = new Date(year, month, number);
+                return cell(number, String(number), {
+                  width: DAY,
+                  name: write(day, { day: 'numeric', month: 'long', year: 'numeric' }),
+                  isOn: chosen?.toDateString() === day.toDateString(),
+                  isOff: !isDayAllowed(day, minimum, maximum),
+                  press: () => onPick(day),
+                });
+              })}
+            </View>
+          ))}
+        </>
+      )}
+      {view === 'months' && (
+        <View style={styles.grid}>
+          {Array.from({ length: 12 }, (_, at) =>
+            cell(at, write(new Date(year, at, 1), { month: 'long' }), {
+              width: '33.33%',
+              isOn: at === month,
+              isOff: !isMonthAllowed(at),
+              press: () => {
+                setShown({ year, month: at });
+                setView('days');
+              },
+            }),
+          )}
+        </View>
+      )}
+      {view === 'years' && (
+        <Years year={isPast ? year - 30 : year} minimum={minimum} maximum={maximum}>
+          {(at) =>
+            cell(at, String(at), {
+              width: `${100 / IN_ROW}%`,
+              isOn: !isPast && at === year,
+              press: () => {
+                setShown({ year: at, month });
+                setView('months');
+              },
+            })
+          }
+        </Years>
+      )}
+    </View>
+  );
+}
+
+interface Cell {
+  width: `${number}%`;
+  isOn?: boolean;
+  isOff?: boolean;
+  name?: string;
+  press: () => void;
+}
+
+function Years({
+  year,
+  minimum,
+  maximum,
+  children,
+}: {
+  year: number;
+  minimum?: Date;
+  maximum?: Date;
+  children: (year: number) => React.ReactNode;
+}) {
+  const list = useRef<ScrollView>(null);
+  const first = minimum?.getFullYear() ?? FIRST_YEAR;
+  const last = maximum?.getFullYear() ?? new Date(clock.now()).getFullYear() + YEARS_AHEAD;
+  const row = Math.floor((year - first) / IN_ROW);
+  return (
+    <ScrollView
+      ref={list}
+      style={styles.years}
+      onLayout={() => list.current?.scrollTo({ y: (row - 2) * YEAR_ROW, animated: false })}
+    >
+      <View style={styles.grid}>
+        {Array.from({ length: last - first + 1 }, (_, at) => children(first + at))}
+      </View>
+    </ScrollView>
+  );
+}
+
+function Arrow({
+  name,
+  label,
+  isOff,
+  onPress,
+}: {
+  name: 'chevron-left' | 'chevron-right';
+  label: string;
+  isOff: boolean;
+  onPress: () => void;
+}) {
+  const { neutral } = usePalette();
+  return (
+    <Press
+      aria-label={label}
+      disabled={isOff}
+      onPress={onPress}
+      style={[styles.arrow, isOff && { opacity: 0.2 }]}
+    >
+      <Glyph name={name} color={neutral.darkGray} />
+    </Press>
+  );
+}
+
+const DAY = '14.28%';
+
+const styles = StyleSheet.create({
+  calendar: { paddingHorizontal: 12, minHeight: 370 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44, paddingHorizontal: 12 },
+  arrow: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
+  week: { flexDirection: 'row' },
+  weekday: { width: DAY, textAlign: 'center', paddingVertical: 6 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  years: { height: 320 },
+  cell: { height: YEAR_ROW - 4, marginVertical: 2, alignItems: 'center', justifyContent: 'center' },
+  mark: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  wide: { width: '90%' },
+});
