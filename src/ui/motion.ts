@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Animated, Easing, type EasingFunction, Platform } from 'react-native';
 import { create } from 'zustand';
 
@@ -34,4 +35,12 @@ export function moveTo(
 export function springTo(value: Animated.Value, toValue: number): void {
   if (isMotionReduced()) value.setValue(toValue);
   else Animated.spring(value, { toValue, useNativeDriver: nativeDriver }).start();
+}
+
+/** For what comes in once, when it is first shown: it appears while moving to its place. */
+export function useEntrance(from: { x?: number; y?: number }, duration = 800) {
+  const [presence] = useState(() => new Animated.Value(0));
+  useEffect(() => moveTo(presence, 1, duration, { easing: Easing.out(Easing.cubic) }), [presence, duration]);
+  const way = (distance = 0) => presence.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  return { opacity: presence, transform: [{ translateX: way(from.x) }, { translateY: way(from.y) }] };
 }

@@ -1,0 +1,62 @@
+import { Animated, StyleSheet, Text } from 'react-native';
+import { useText } from '#/i18n';
+import type { GlyphName } from '#/ui/artwork/Glyph';
+import { useEntrance } from '#/ui/motion';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { InfoCard } from './InfoCard';
+
+/** A notice that the user can ask not to see again. The owner remembers that, and draws it no more. */
+export function DismissibleInfoCard({
+  data = [],
+  sign = 'exclamation',
+  onDontShowPress = () => {},
+}: {
+  /** The parts of one running text; a part with `onPress` is a link. */
+  data?: { text: string; onPress?: () => void }[];
+  sign?: GlyphName;
+  onDontShowPress?: () => void;
+}) {
+  const t = useText();
+  const { neutral, primary } = usePalette();
+  const entrance = useEntrance({ y: -40 });
+  return (
+    <Animated.View style={[styles.box, entrance]}>
+      <InfoCard sign={sign} isContentText={false}>
+        <Text style={[styles.text, { color: neutral.darkGray }]}>
+          {data.map(({ text, onPress }, index) =>
+            onPress ? (
+              <Text
+                key={`${index} ${text}`}
+                role="link"
+                onPress={() => onPress()}
+                style={[styles.link, { color: primary.main }]}
+              >
+                {text}
+              </Text>
+            ) : (
+              text
+            ),
+          )}
+        </Text>
+        <Press onPress={() => onDontShowPress()} style={styles.dismiss}>
+          <Text style={[font(10), { color: primary.main }]}>{t('dont_show_again')}</Text>
+        </Press>
+      </InfoCard>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%' },
+  text: { ...font(12), width: '100%', textAlign: 'justify' },
+  link: font(12, 'medium'),
+  // The finger's room reaches into the card's padding.
+  dismiss: {
+    width: '100%',
+    minHeight: 44,
+    marginBottom: -16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
