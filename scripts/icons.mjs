@@ -59,7 +59,7 @@ const pictures = table(`
   phoneShare cellphone-arrow-down, cloudShare cloud-upload-outline, link link-variant, language translate
   tutorial school-outline
 
-  security shield-lock-outline, lock lock-outline, pinCode form-textbox-password, eye eye-outline
+  security shield-lock-outline, lock lock-outline, pinCode form-textbox-password, eye eye-outline, fingerprint fingerprint
   alarm alarm-light-outline, info information-variant, questionMark help-circle-outline
   successInfo check-circle-outline, failureInfo close-circle-outline, noSignal wifi-off
   planetFlag flag-outline, renew autorenew, clock clock-outline, calendar calendar-month-outline, cogs cogs

@@ -5,7 +5,6 @@ import { type NavigatorName, rowOf } from '#/app/services/navigation/tables';
 import { useText } from '#/i18n';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { font, usePalette } from '#/ui/theme';
-import { DemoLogin } from './DemoLogin';
 import { useTitle } from './useHeader';
 
 /** Stands in for a screen that isn't built yet: its title and a way back. */
@@ -20,9 +19,8 @@ export function ComingPage({ navigator }: { navigator: NavigatorName }) {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Text style={[styles.title, { color: neutral.darkGray }]}>{title || name}</Text>
-      {name === 'Introduce' && <DemoLogin />}
       {hasScreenBelow && !hasHeader && <PrimaryButton label={t('go_back')} onPress={back} />}
-      {!hasScreenBelow && isOutside && name !== 'Introduce' && (
+      {!hasScreenBelow && isOutside && (
         <PrimaryButton label={t('go_back')} onPress={() => navigate('Introduce')} />
       )}
     </ScrollView>

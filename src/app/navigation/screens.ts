@@ -1,3 +1,4 @@
+import { preloader } from '#/app/services/navigation/preload';
 import { screens as finance } from '#/features/finance/screens';
 import { screens as giving } from '#/features/giving/screens';
 import { screens as home } from '#/features/home/screens';
@@ -35,3 +36,7 @@ export const screens: Record<string, ReturnType<typeof lazyScreen<any>> | undefi
     lazyScreen(load, name.endsWith('Screen') ? undefined : Nothing),
   ]),
 );
+
+preloader.load = (name) => void screens[name]?.preload().catch(() => {});
+// There before anything is drawn.
+preloader.load('IntroduceScreen');

@@ -206,7 +206,8 @@ export interface ScreenProps extends UserFields {
   loginMode: LoginMode | undefined | null;
 
   setState: (partial: Partial<ScreenProps>) => void;
-  getUser: () => void;
+  /** Settles with the answer, for those who need the record before they go on. */
+  getUser: () => Promise<unknown>;
   getAvailableResources: () => void;
   checkNotifications: () => void;
   checkUnreadNotifications: () => void;
@@ -238,7 +239,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
   setState: (partial) => set(partial),
 
   getUser: () =>
-    void session.get(({ data: { data: record } }) => {
+    session.get(({ data: { data: record } }) => {
       const firstName = record.private_user?.first_name;
       if (firstName) void settingsStorage.setItem('firstName', firstName);
       const plan = record.current_plan;

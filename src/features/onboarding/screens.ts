@@ -1,4 +1,14 @@
+import IntroduceScreen from './start/IntroduceScreen';
+
 export const screens = {
+  // Every start needs it at once.
+  IntroduceScreen: async () => ({ default: IntroduceScreen }),
+  NonMemberRegionScreen: () => import('./start/NonMemberRegionScreen'),
+  NonMemberSocialScreen: () => import('./start/NonMemberSocialScreen'),
+  NonMemberPhoneScreen: () => import('./phone/NonMemberPhoneScreen'),
+  NonMemberCodeEnterScreen: () => import('./code/NonMemberCodeEnterScreen'),
+  NonMemberPinCreateScreen: () => import('./pin/NonMemberPinCreateScreen'),
+  NonMemberPinEnterScreen: () => import('./pin/NonMemberPinEnterScreen'),
   NonMemberNewAgreementsScreen: () => import('./consents/NonMemberNewAgreementsScreen'),
   MemberAgreementsScreen: () => import('./consents/MemberAgreementsScreen'),
   AgreementsGeneralScreen: () => import('./consents/AgreementsGeneralScreen'),

@@ -1,4 +1,5 @@
 export { prefixed, routePrefix } from './prefix';
+export { preload } from './preload';
 export { ScreenContext, type ScreenNavigation, useFocus, useNavigation } from './screen';
 export {
   type ActiveRoute,

@@ -1,0 +1,245 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Documents } from '#/app/services/appConfig';
+import { campaignCheck } from '#/app/services/campaignCheck';
+import { Country } from '#/app/services/country';
+import { onSessionEnd } from '#/app/services/endSession';
+import { useGlobalData } from '#/app/services/globalData';
+import { preload, useFocus, useNavigation } from '#/app/services/navigation';
+import { showFailure, toastText } from '#/app/services/notices';
+import { useGuard } from '#/app/services/paymentGuard';
+import { settingsStorage, walletStorage } from '#/app/services/storage';
+import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { useText } from '#/i18n';
+import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { PhoneNumberField } from '#/ui/forms/NumberFields';
+import { useInsets } from '#/ui/insets';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { askForOwner, storedPin } from '../pin/storedPin';
+import { LanguageBar } from '../start/LanguageBar';
+import { Logo } from '../start/Logo';
+import { tellFailure } from '../start/tellFailure';
+import { accountRoute } from './accountRoute';
+import { checkByPhone } from './checkByPhone';
+import { DEFAULT_AREA_CODE, isComplete, keepNumber, type PhoneNumber, readNumber } from './phoneNumber';
+import { useKeyboardShown } from './useKeyboardShown';
+
+const SERVICE_UNAVAILABLE = 1029;
+
+/** A lost network closes the screen; what was typed comes back with it. */
+let typed: PhoneNumber | undefined;
+onSessionEnd(() => {
+  typed = undefined;
+});
+
+/** Every login by phone begins here, and so does every registration: the operator knows which it is. */
+export default function NonMemberPhoneScreen() {
+  const t = useText();
+  const { neutral } = usePalette();
+  const { top } = useInsets();
+  const { width } = useWindowDimensions();
+  const isTyping = useKeyboardShown();
+  const navigation = useNavigation();
+  const [isStartedAsLogin] = useState(() => navigation.getParam('isLogin', true));
+  const [isLogin, setIsLogin] = useState(isStartedAsLogin);
+  const [phone, setPhone] = useState<PhoneNumber>(() => ({
+    areaCode: navigation.getParam('areaCode', DEFAULT_AREA_CODE),
+    mobilePhone: '',
+  }));
+  const [isBusy, setIsBusy] = useState(false);
+  const guard = useGuard();
+
+  const { areaCode, mobilePhone } = phone;
+  const country = Country.getCountryByAreaCode(areaCode);
+  const validators = country?.validators;
+
+  const change = (next: PhoneNumber) => {
+    typed = next;
+    setPhone(next);
+  };
+
+  const open = async (number: PhoneNumber, biometricPin: boolean) => {
+    await keepNumber(number);
+    const answer = await checkByPhone(navigation.isFocused);
+    if (!navigation.isFocused()) return;
+    if (answer?.status === 400 && answer.data?.code === SERVICE_UNAVAILABLE)
+      toastText('the_service_is_temporarily_unavailable', 'long');
+    const route = answer && accountRoute(answer);
+    if (!route) {
+      if (answer?.data?.code !== SERVICE_UNAVAILABLE) tellFailure(answer);
+    } else if (route.name === 'NonMemberCodeEnter') {
+      toastText('message_with_a_code_has_been_sent', 'long');
+      campaignCheck({
+        type: 'registration',
+        label: t('continue_to_app'),
+        navigateTo: 'NonMemberCampaign',
+        defaultAction: () => navigation.navigate('NonMemberCodeEnter'),
+      });
+    } else if (route.name === 'NonMemberPinEnter') {
+      const firstName = (await settingsStorage.read<string>('firstName')) ?? null;
+      // The PIN itself never travels: the next screen takes it from the secure store.
+      navigation.navigate('NonMemberPinEnter', { ...number, firstName, validators, biometricPin });
+    } else {
+      navigation.navigate(route.name, route.params);
+    }
+  };
+
+  const logIn = async (number = phone, biometricPin = false) => {
+    if (!guard.take()) return;
+    setIsBusy(true);
+    try {
+      await open(number, biometricPin);
+    } catch {
+      showFailure();
+    }
+    guard.release();
+    setIsBusy(false);
+  };
+
+  const start = async () => {
+    const stored = await readNumber();
+    const last = typed ?? stored;
+    // The country that was just chosen counts, whatever was typed for another one.
+    const chosen = navigation.getParam<string | undefined>('areaCode');
+    if (chosen && chosen !== last.areaCode) return;
+    change(last);
+    const isLastUser = last.mobilePhone === stored.mobilePhone && last.areaCode === stored.areaCode;
+    if (!isLastUser || !isComplete(stored, Country.getValidatorsByAreaCode(stored.areaCode))) return;
+    if ((await walletStorage.read('loginMode')) !== 'sms' || !(await storedPin.isReady())) return;
+    if (navigation.isFocused() && (await askForOwner(t('cancel'))) && navigation.isFocused())
+      await logIn(stored, true);
+  };
+
+  // It may lie under the choice of the country for a while, and nothing may be asked there.
+  const hasStarted = useRef(false);
+  useFocus(() => {
+    if (hasStarted.current) return;
+    hasStarted.current = true;
+    preload('NonMemberPinEnterScreen', 'NonMemberCodeEnterScreen');
+    if (isStartedAsLogin) void start();
+  });
+
+  const changeCountry = async () => {
+    await walletStorage.removeItem('loginMode').catch(() => {});
+    navigation.navigate('NonMemberRegion', {});
+  };
+
+  useGlobalData(
+    isStartedAsLogin
+      ? {
+          customGlobalData: [
+            {
+              label: t('account_recovery'),
+              icon: 'file',
+              onPress: () => {
+                UserActions.addUserAction({
+                  action_name: ACTION_NAMES.START,
+                  action_sub_name: 'AccountRecovery',
+                });
+                navigation.navigate('NonMemberAccountRecover', { mobilePhone, areaCode, validators });
+              },
+            },
+          ],
+        }
+      : undefined,
+  );
+
+  const isReady = isComplete(phone, validators);
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      contentContainerStyle={[styles.page, { paddingTop: top }]}
+    >
+      <View style={styles.logo}>
+        <Logo />
+      </View>
+      <PhoneNumberField
+        label={t('give_your_phone_number')}
+        flag={country?.flag}
+        areaCode={areaCode}
+        areaCodeMode="prefixes"
+        areaCodeOnSelect={(next) => change({ areaCode: String(next.areaCode), mobilePhone })}
+        validators={validators}
+        maskName="mobilePhoneMask"
+        keyboardType="number-pad"
+        fontSize={width < 400 ? 18 : 20}
+        value={mobilePhone}
+        onChangeText={(digits) => change({ areaCode, mobilePhone: digits.replace(/\D/g, '') })}
+        isValid={mobilePhone ? isReady : 'empty'}
+        returnKeyType="done"
+        onSubmitEditing={() => isReady && logIn()}
+      />
+      <ButtonNext
+        inverted={isLogin}
+        label={t(isLogin ? 'log' : 'continue').toUpperCase()}
+        disabled={!isReady}
+        isLoading={isBusy}
+        onPress={() => logIn()}
+      />
+      <View style={styles.links}>
+        <Question
+          text={t(isLogin ? 'introduce__no_account_create_01' : 'introduce__no_account_login_01')}
+          answer={t(isLogin ? 'register' : 'introduce__no_account_login_02')}
+          onPress={() => setIsLogin(!isLogin)}
+        />
+        <Question
+          text={t('want_change_country')}
+          answer={t('change')}
+          disabled={isBusy}
+          onPress={changeCountry}
+        />
+      </View>
+      {!isTyping && (
+        <>
+          <Text style={[font(12), styles.note, { color: neutral.infoGray }]}>
+            {replaceHtmlTagAgreement(
+              t('introduce__agreement__required', {
+                regulationUrl: Documents.RULLE_APP,
+                processingData: Documents.PRIVACY_POLICY_APP,
+              }),
+              [font(12, 'semiBold'), styles.link, { color: neutral.darkGray }],
+            )}
+          </Text>
+          <LanguageBar />
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+/** A question with what one can do about it. The whole line is pressed. */
+function Question({
+  text,
+  answer,
+  disabled,
+  onPress,
+}: {
+  text: string;
+  answer: string;
+  disabled?: boolean;
+  onPress: () => void;
+}) {
+  const { neutral } = usePalette();
+  return (
+    <Press role="link" disabled={disabled} onPress={onPress} style={styles.question}>
+      <Text style={[font(14), styles.text, { color: neutral.darkGray }]}>
+        {text}
+        {'\u00a0'}
+        <Text style={[font(14, 'semiBold'), styles.link]}>{answer}</Text>
+      </Text>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingHorizontal: 20 },
+  logo: { flexGrow: 1, minHeight: 110, maxHeight: 320, justifyContent: 'center' },
+  links: { flexGrow: 1, paddingTop: 4 },
+  question: { minHeight: 44, justifyContent: 'center' },
+  text: { textAlign: 'center' },
+  link: { textDecorationLine: 'underline' },
+  note: { textAlign: 'center', paddingVertical: 8 },
+});

@@ -1,0 +1,72 @@
+import { clock } from '#/app/services/clock';
+import { APINames, DataSource, type Response, serviceHeaders } from '#/app/services/dataSource';
+import { session } from '#/app/services/session';
+import { settingsStorage, walletStorage } from '#/app/services/storage';
+import { Device } from '#/platform/device';
+import { PushNotifications } from '#/platform/push';
+
+/** What the operator says of a number. */
+interface Account {
+  uuid: string;
+  unique_token: string;
+  status: 'registration' | 'active' | 'pre_verified' | 'verified' | 'inactive' | 'disabled';
+  second_status?: string | null;
+  user_device?: { token?: string; status?: string };
+}
+
+export type AccountAnswer = Response<{ code?: number; data?: Account | null }>;
+
+/** Nobody waits at the login for a push service that doesn't answer. */
+const LONGEST_WAIT = 2_000;
+
+const orNothing = (value: Promise<string>): Promise<string> =>
+  new Promise((settle) => {
+    const cancel = clock.after(LONGEST_WAIT, () => settle(''));
+    value
+      .catch(() => '')
+      .then((text) => {
+        cancel();
+        settle(text);
+      });
+  });
+
+/**
+ * Begins a login with the stored number: the answer tells what the account is, and every later step sends its
+ * `uuid` and `unique_token` back. An answer that nobody waits for any more is no answer.
+ */
+export async function checkByPhone(isWanted: () => boolean): Promise<AccountAnswer | undefined> {
+  const [areaCode, mobilePhone, deviceToken, deviceUniqueId, fcm_token, ip] = await Promise.all([
+    walletStorage.read<string>('areaCode'),
+    walletStorage.read<string>('mobilePhone'),
+    settingsStorage.read<string>('deviceToken'),
+    Device.getDeviceID(),
+    orNothing(PushNotifications.getToken()),
+    orNothing(Device.getIpAddress()),
+  ]);
+  const answer: AccountAnswer | undefined = await DataSource.use(APINames.LARAVEL_WALLET).post(
+    '/users/check-by-phone',
+    {
+      headers: serviceHeaders(),
+      body: {
+        mobilePhone: `${areaCode}${mobilePhone}`,
+        deviceToken,
+        deviceInformation: Device.getInformation(),
+        deviceUniqueId,
+        macAddress: Device.getMacAddress(),
+        ip,
+        fcm_token,
+      },
+    },
+  );
+  if (!isWanted()) return undefined;
+  const account = answer?.data?.data;
+  const token = account?.user_device?.token;
+  if (token) await settingsStorage.setItem('deviceToken', token).catch(() => {});
+  if (answer?.status === 200 && account) {
+    // A token of an earlier attempt would sign for another user.
+    session.setToken('');
+    session.setUuid(account.uuid);
+    session.setUniqueToken(account.unique_token);
+  }
+  return answer;
+}

@@ -1,0 +1,54 @@
+import { Country, type CountryRecord } from '#/app/services/country';
+import { settingsStorage, walletStorage } from '#/app/services/storage';
+import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { Device } from '#/platform/device';
+import { storedPin } from '../pin/storedPin';
+
+export interface PhoneNumber {
+  /** Digits without "+". */
+  areaCode: string;
+  /** Digits without the area code. */
+  mobilePhone: string;
+}
+
+export const DEFAULT_AREA_CODE = '48';
+
+type Rules = CountryRecord['validators'];
+
+/** Countries without rules of their own take any number. */
+export const isComplete = ({ areaCode, mobilePhone }: PhoneNumber, rules: Rules): boolean =>
+  Boolean(areaCode && mobilePhone) &&
+  (!rules?.mobilePhoneLength || mobilePhone.length === Number(rules.mobilePhoneLength));
+
+/** The number of the last login; a new device begins with the area code of its country. */
+export async function readNumber(): Promise<PhoneNumber> {
+  let areaCode = await walletStorage.read<string>('areaCode');
+  if (areaCode === undefined) {
+    const country = (await Device.getCountryCode()) ?? Country.getDefaultCountry()?.iso3166Code ?? '';
+    areaCode = String(Country.getAreaCodeByIso3166Code(country));
+    await walletStorage.setItem('areaCodeID', String(Country.getAreaCodeIDByIso3166Code(country)));
+    await walletStorage.setItem('areaCode', areaCode);
+  }
+  const isOffered = Country.getPrefixes().some((prefix) => prefix.areaCode === Number(areaCode));
+  return {
+    areaCode: isOffered ? areaCode : DEFAULT_AREA_CODE,
+    mobilePhone: (await walletStorage.read<string>('mobilePhone')) ?? '',
+  };
+}
+
+/** Remembers the number for the next login. Another number is another user: what was kept of the last one goes. */
+export async function keepNumber({ areaCode, mobilePhone }: PhoneNumber): Promise<void> {
+  const [lastAreaCode, lastPhone] = await Promise.all([
+    walletStorage.read<string>('areaCode'),
+    walletStorage.read<string>('mobilePhone'),
+  ]);
+  if (lastPhone === mobilePhone && lastAreaCode === areaCode) {
+    UserActions.addUserAction({ action_name: ACTION_NAMES.START, action_sub_name: 'LoginClick' });
+    return;
+  }
+  // The first number of a device changes nothing, so his first login may switch the sensor on.
+  if (lastPhone !== undefined) await storedPin.forget();
+  if (lastPhone !== mobilePhone) await settingsStorage.removeItem('firstName');
+  await walletStorage.setItem('areaCode', areaCode);
+  await walletStorage.setItem('mobilePhone', mobilePhone);
+}

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { useNavigation } from '#/app/services/navigation';
+import { screenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { PushNotifications } from '#/platform/push';
+import { createPin, logInAfterCreation, type Outcome } from './logIn';
+import { PinPad } from './PinPad';
+
+/** The end of a registration: the new PIN, and the first login with it. */
+export default function NonMemberPinCreateScreen() {
+  const t = useText();
+  const { isFocused } = useNavigation();
+  const [hasPin, setHasPin] = useState(false);
+
+  useEffect(() => {
+    screenProps().setTutorialEnabled(true);
+    void PushNotifications.requestPermission();
+  }, []);
+
+  const send = async (pin: string): Promise<Outcome> => {
+    const step = { pin, isHere: isFocused };
+    // When the login after it fails, the PIN is there already and is only typed again.
+    if (!hasPin) {
+      const refused = await createPin(step);
+      if (refused) return refused;
+      setHasPin(true);
+    }
+    return logInAfterCreation(step);
+  };
+
+  return <PinPad isNew={!hasPin} label={t('enter_pin')} onPin={send} />;
+}

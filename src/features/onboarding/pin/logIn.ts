@@ -1,0 +1,155 @@
+import { APINames, DataSource, type Response, serviceHeaders } from '#/app/services/dataSource';
+import { endSession } from '#/app/services/endSession';
+import { navigate } from '#/app/services/navigation';
+import { showFailure, toast, toastText } from '#/app/services/notices';
+import { screenProps, takeLoginMode } from '#/app/services/screenProps';
+import { session } from '#/app/services/session';
+import { Storage, walletStorage } from '#/app/services/storage';
+import { t } from '#/i18n';
+import { PushNotifications } from '#/platform/push';
+import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
+import { areRequiredGiven, checkAgreements } from '../consents/agreements';
+import { checkByPhone } from '../phone/checkByPhone';
+import { tellFailure } from '../start/tellFailure';
+import { storedPin } from './storedPin';
+
+/**
+ * What the pad does after a PIN was sent. "again": nobody knows whether it was right, so it stays and can be
+ * sent once more; "anew": another one is typed; "left": the user has been led elsewhere.
+ */
+export type Outcome = 'again' | 'anew' | 'left';
+
+interface Step {
+  pin: string;
+  /** False once the user has gone back: then nothing may lead him anywhere. */
+  isHere: () => boolean;
+}
+
+const TOO_SIMPLE = 1008;
+const WRONG = 1022;
+const LOCKED = 1025;
+
+const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
+
+const attempt = (pin: string) => ({
+  user_uuid: session.getUuid(),
+  unique_token: session.getUniqueToken(),
+  pin,
+});
+
+export const isSocial = async () => (await walletStorage.read('loginMode')) === 'social';
+
+async function toLoginStart(): Promise<Outcome> {
+  navigate((await isSocial()) ? 'NonMemberSocial' : 'NonMemberPhone', { isLogin: true });
+  return 'left';
+}
+
+/** Nothing when the PIN was accepted. A refusal comes as 200 or as 400. */
+async function refusal(answer: Response | undefined): Promise<Outcome | undefined> {
+  const { status, code, data } = answer?.data ?? {};
+  if (answer?.status === 200 && status !== 'error') return undefined;
+  if (code === TOO_SIMPLE) {
+    ValidationAlertPartial(t('pin_change__validation'));
+    return 'anew';
+  }
+  if (code === WRONG) {
+    const left = data.max_count_enter_incorrect_pin - data.count_enter_incorrect_pin;
+    ValidationAlertPartial(`${t('wrong_pin')}. ${t('pin_change__remaining')} ${left}.`);
+    return 'anew';
+  }
+  if (code === LOCKED) {
+    toast(`${t('pin_change__max_count')} ${data.user_account_will_be_unlocked_in_minutes} MIN`, 'long');
+    return toLoginStart();
+  }
+  if (!answer || answer.status >= 500) {
+    tellFailure(answer);
+    return 'again';
+  }
+  // The attempt is too old, or the account was closed meanwhile: the number check tells which.
+  showFailure(t('error__somethingWasWrong'));
+  return toLoginStart();
+}
+
+async function sendPushToken(): Promise<void> {
+  const fcmToken = await PushNotifications.getToken();
+  await DataSource.use(APINames.WALLET).post('/wallet/user/fcmtoken/set-if-different', {
+    body: { fcmToken },
+  });
+}
+
+/** From a PIN to the wallet. Whatever doesn't need the other is asked for at once. */
+export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
+  const isBySocial = await isSocial();
+  const answer = await (isBySocial
+    ? wallet().post('/wallet/auth/socialite/login', { body: attempt('') })
+    : wallet().post('/users/login', { headers: serviceHeaders(), body: attempt(pin) }));
+  if (!isHere()) return 'left';
+  const refused = await refusal(answer);
+  if (refused) return refused;
+
+  const token = answer?.data.data?.token;
+  if (token) session.setToken(token);
+  if (!isBySocial) void storedPin.keep(pin);
+  const validity = await session.isValid();
+  if (!isHere()) return 'left';
+  if (!validity || validity.status >= 500) {
+    tellFailure(validity);
+    return 'again';
+  }
+  if (validity.data?.status !== 'ok' && !validity.data?.wakeUp) {
+    showFailure(t('error__somethingWasWrong'));
+    return toLoginStart();
+  }
+
+  session.setShouldLoginAgain(Storage.CONST.NO);
+  void sendPushToken();
+  const [hasUser, reset, agreements] = await Promise.all([
+    screenProps().getUser(),
+    session.needResetEndpoints(),
+    checkAgreements(),
+    // Somebody may have come here from the choice of the country, which forgets the mode.
+    walletStorage
+      .setItem('loginMode', isBySocial ? 'social' : 'sms')
+      .catch(() => {})
+      .then(takeLoginMode),
+  ]);
+  if (!isHere()) return 'left';
+  if (!hasUser || reset?.status !== 200) {
+    tellFailure(reset?.status === 200 ? undefined : reset);
+    return 'again';
+  }
+  if ((await walletStorage.read('needResetEndpoints')) === Storage.CONST.YES) {
+    endSession();
+    navigate('Introduce');
+    return 'left';
+  }
+  session.login();
+  if (agreements && !areRequiredGiven(agreements)) navigate('MemberAgreements', { agreements });
+  else navigate('MemberHome');
+  return 'left';
+}
+
+/** Gives the account its PIN. Nothing when it has it now. */
+export async function createPin({ pin, isHere }: Step): Promise<Outcome | undefined> {
+  const answer = await wallet().post('/wallet/users/pin/store', { body: attempt(pin) });
+  if (!isHere()) return 'left';
+  const refused = await refusal(answer);
+  if (refused) return refused;
+  PushNotifications.logEvent('sign_up_end');
+  // A new PIN ends all sessions of the account, this one too.
+  session.setToken('');
+  return undefined;
+}
+
+/** The first login with a new PIN begins with the number again. */
+export async function logInAfterCreation(step: Step): Promise<Outcome> {
+  const answer = await checkByPhone(step.isHere);
+  if (!step.isHere()) return 'left';
+  if (answer?.status === 200) return logIn(step);
+  if (answer?.status === 400) {
+    toastText('pin_change__login', 'long');
+    return toLoginStart();
+  }
+  tellFailure(answer);
+  return 'again';
+}

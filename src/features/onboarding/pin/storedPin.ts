@@ -1,0 +1,43 @@
+import { Storage, settingsStorage } from '#/app/services/storage';
+import { t } from '#/i18n';
+import { biometrics } from '#/platform/biometrics';
+import { secureStore } from '#/platform/secureStore';
+
+const PIN = 'biometricsPin';
+const SWITCH = 'loginByBiometrics';
+
+const isOff = async () => (await settingsStorage.read(SWITCH)) === Storage.CONST.NO;
+
+/** The PIN that a finger or a face types for the user. The phone's secure store is its only place. */
+export const storedPin = {
+  read: (): Promise<string | null> => secureStore.get(PIN).catch(() => null),
+
+  /** Keeps a PIN that was accepted, unless the user has switched this off or his phone has no sensor. */
+  async keep(pin: string): Promise<void> {
+    try {
+      if (!pin || (await isOff()) || !(await biometrics.isSupported())) return;
+      await secureStore.set(PIN, pin);
+      await settingsStorage.setItem(SWITCH, Storage.CONST.YES);
+    } catch {
+      // He types it next time.
+    }
+  },
+
+  /** Another user's finger must not open this account. */
+  async forget(): Promise<void> {
+    await Promise.all([settingsStorage.setItem(SWITCH, Storage.CONST.NO), secureStore.remove(PIN)]);
+  },
+
+  isReady: async (): Promise<boolean> =>
+    (await settingsStorage.read(SWITCH)) === Storage.CONST.YES &&
+    (await biometrics.isSupported()) &&
+    Boolean(await storedPin.read()),
+};
+
+/** The phone's own prompt. True when it was the owner. */
+export const askForOwner = (cancel: string): Promise<boolean> =>
+  biometrics.authenticate({
+    title: t('login_stages'),
+    hint: t('place_your_finger_against_the_sensor'),
+    cancel,
+  });

@@ -1,0 +1,72 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { clock } from '#/app/services/clock';
+import { Country } from '#/app/services/country';
+import { endSession } from '#/app/services/endSession';
+import { preload, useNavigation } from '#/app/services/navigation';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { Spinner } from '#/ui/Spinner';
+import { font, usePalette } from '#/ui/theme';
+import { Logo } from './Logo';
+
+/** Who waits longer than the logo takes is shown that something happens. */
+const LOGO_TIME = 1200;
+
+async function loadCountries(): Promise<boolean> {
+  for (const kind of ['countries', 'prefixes'] as const) {
+    const answer = await Country.setDataFromApi(kind).catch(() => undefined);
+    if (answer?.status !== 200) return false;
+  }
+  return Country.getCountries().length > 0;
+}
+
+/** The first screen of every start: nobody is logged in, and the login gets its countries. */
+export default function IntroduceScreen() {
+  const t = useText();
+  const { neutral } = usePalette();
+  const navigation = useNavigation();
+  const [state, setState] = useState<'new' | 'slow' | 'failed'>('new');
+
+  const prepare = async () => {
+    setState('new');
+    const cancel = clock.after(LOGO_TIME, () => setState('slow'));
+    const isReady = await loadCountries();
+    cancel();
+    if (!navigation.isFocused()) return;
+    if (isReady) navigation.navigate('NonMemberRegion', { isLogin: true });
+    else setState('failed');
+  };
+
+  useEffect(() => {
+    endSession();
+    preload('NonMemberRegionScreen', 'NonMemberPhoneScreen');
+    void prepare();
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <Logo />
+      <View style={styles.below}>
+        {state === 'slow' && <Spinner />}
+        {state === 'failed' && (
+          <>
+            <Text role="alert" style={[font(16), styles.text, { color: neutral.darkGray }]}>
+              {t('something_was_wrong')}
+              {'\n'}
+              {t('check_connection_to_the_internet')}
+            </Text>
+            <ButtonNext inverted label={t('retry')} onPress={prepare} />
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center' },
+  // Out of the flow: the logo stays where it is.
+  below: { position: 'absolute', top: '62%', start: 30, end: 30, alignItems: 'center', gap: 20 },
+  text: { textAlign: 'center' },
+});

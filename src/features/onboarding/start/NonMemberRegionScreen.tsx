@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
+import { Common } from '#/app/services/common';
+import { Country, type CountryRecord } from '#/app/services/country';
+import { useNavigation } from '#/app/services/navigation';
+import type { LoginMode } from '#/app/services/screenProps';
+import { walletStorage } from '#/app/services/storage';
+import { useText } from '#/i18n';
+import { Device } from '#/platform/device';
+import { Glyph } from '#/ui/artwork/Glyph';
+import { SearchHeader } from '#/ui/forms/SearchHeader';
+import { useInsets } from '#/ui/insets';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { LanguageBar } from './LanguageBar';
+
+const LOGINS = { sms: 'NonMemberPhone', social: 'NonMemberSocial' } as const;
+
+/** The user's own country is likely to be the one that his device is set to: it comes first. */
+async function offered(): Promise<CountryRecord[]> {
+  const countries = Country.getCountries();
+  const code = (await Device.getCountryCode()) ?? Country.getDefaultCountry()?.iso3166Code;
+  return countries.sort(
+    (one, other) => Number(other.iso3166Code === code) - Number(one.iso3166Code === code),
+  );
+}
+
+const isFound = ({ nameI18n, nameOrigin }: CountryRecord, words: string) =>
+  `${nameI18n}\n${nameOrigin}`.toLowerCase().includes(words.toLowerCase().trim());
+
+/** Where the user lives decides how he logs in. It is asked once; after that the answer is remembered. */
+export default function NonMemberRegionScreen() {
+  const t = useText();
+  const { neutral } = usePalette();
+  const { top } = useInsets();
+  const navigation = useNavigation();
+  const isLogin = navigation.getParam('isLogin', true);
+  const [countries, setCountries] = useState<CountryRecord[]>();
+  const [search, setSearch] = useState('');
+
+  useEffect(() => {
+    void (async () => {
+      const mode = await walletStorage.read<LoginMode>('loginMode');
+      if (mode && LOGINS[mode]) navigation.navigate(LOGINS[mode], { isLogin });
+      setCountries(await offered());
+    })();
+  }, []);
+
+  const choose = async ({ loginMode, areaCode }: CountryRecord) => {
+    const mode = loginMode === 'social' ? 'social' : 'sms';
+    await walletStorage.setItem('loginMode', mode).catch(() => {});
+    navigation.navigate(LOGINS[mode], { isLogin, areaCode: String(areaCode) });
+  };
+
+  if (!countries) return null;
+  const found = countries.filter((country) => isFound(country, search));
+  if (search.trim()) Common.sortAscArrayOfObjects(found, 'nameI18n');
+  return (
+    <View style={[styles.page, { paddingTop: 24 + top }]}>
+      <Text role="heading" style={[font(24, 'semiBold'), styles.title, { color: neutral.darkGray }]}>
+        {t('choose_a_country')}
+      </Text>
+      <SearchHeader placeholder={t('search')} filterList={setSearch} style={styles.search} />
+      <FlatList
+        data={found}
+        keyExtractor={({ iso3166Code }) => iso3166Code}
+        keyboardShouldPersistTaps="handled"
+        initialNumToRender={12}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={
+          <Text style={[font(14), styles.nothing, { color: neutral.infoGray }]}>
+            {t('more__nothing_found')}
+          </Text>
+        }
+        renderItem={({ item }) => <CountryRow country={item} onPress={() => choose(item)} />}
+      />
+      <LanguageBar />
+    </View>
+  );
+}
+
+function CountryRow({ country, onPress }: { country: CountryRecord; onPress: () => void }) {
+  const { neutral, primary } = usePalette();
+  return (
+    <Press
+      aria-label={country.nameI18n}
+      onPress={onPress}
+      style={[styles.row, { backgroundColor: neutral.white, borderColor: neutral.light }]}
+    >
+      <Image source={country.flag} style={[styles.flag, { borderColor: neutral.light }]} />
+      <Text numberOfLines={2} style={[font(16), styles.name, { color: neutral.darkGray }]}>
+        {country.nameI18n}
+      </Text>
+      <Glyph name="chevron-right" color={primary.main} />
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: { textAlign: 'center', paddingHorizontal: 20 },
+  search: { paddingHorizontal: 20 },
+  list: { paddingHorizontal: 20, paddingBottom: 12, gap: 8 },
+  nothing: { padding: 20, textAlign: 'center' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 60,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 12,
+  },
+  flag: { width: 40, height: 30, borderWidth: 1, borderRadius: 5 },
+  name: { flex: 1 },
+});
