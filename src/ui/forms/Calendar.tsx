@@ -32,8 +32,9 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
   const { year, month } = shown;
 
   const language = getCurrentLanguage();
+  const locale = language === 'en' ? 'en-GB' : language;
   const write = (day: Date, options: Intl.DateTimeFormatOptions) =>
-    new Intl.DateTimeFormat(language, options).format(day);
+    new Intl.DateTimeFormat(locale, options).format(day);
   const overlaps = (from: Date, to: Date) => !(minimum && to < minimum) && !(maximum && from > maximum);
   const isMonthAllowed = (at: number) => overlaps(new Date(year, at, 1), new Date(year, at + 1, 0, 23, 59));
   const step = (by: number) => {
