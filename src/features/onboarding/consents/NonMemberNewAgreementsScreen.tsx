@@ -26,7 +26,7 @@ export default function NonMemberNewAgreementsScreen() {
     <LoadedAgreementsForm
       load={getAgreements}
       hasAllTypes
-      heading={bonus && <Notice size={16}>{bonus}</Notice>}
+      heading={bonus ? <Notice size={16}>{bonus}</Notice> : undefined}
       buttonLabel="continue"
       onSaved={() => navigation.replace('NonMemberPinCreate')}
     />
