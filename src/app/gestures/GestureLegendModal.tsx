@@ -47,7 +47,9 @@ function Row({ label, shape }: { label: string; shape: ShapeName }) {
   const { height } = useFrameSize();
   return (
     <View style={styles.row}>
-      <ShapePicture shape={shape} size={height / 8} color={immutable.white} />
+      <View style={{ width: height / 8 }}>
+        <ShapePicture shape={shape} size={height / 8} color={immutable.white} />
+      </View>
       <Text numberOfLines={2} style={[styles.label, { color: immutable.white }]}>
         {label}
       </Text>

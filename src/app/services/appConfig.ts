@@ -8,6 +8,7 @@ export const APINames = {
   CM: 'cmApi',
   EMAILS: 'emailsApi',
   SERVICE: 'serviceApi',
+  HELP_CHAT: 'helpChat',
   IDENTITY: 'identity',
   DONATIONS: 'donationsApi',
   GAMES_AND_SOFTWARE: 'gamesAndSoftware',

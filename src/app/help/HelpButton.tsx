@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useText } from '#/i18n';
+import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { useBounce } from '#/ui/buttons/useBounce';
+import { useInsets } from '#/ui/insets';
+import { Press } from '#/ui/Press';
+import { usePalette } from '#/ui/theme';
+import { useActiveRoute } from '../services/navigation';
+import { useScreenProps } from '../services/screenProps';
+import { ACTION_NAMES, UserActions } from '../services/userActions';
+import { HelpMenu } from './HelpMenu';
+
+/** The start screen, the assistants' chats and the voucher shop, which have no room for the button. */
+const WITHOUT_HELP = /^(Introduce|ChatAI(_[1-7])?|MainTalvek)$/;
+
+/** The round button with the help menu, over every screen that has room for it. */
+export function HelpButton() {
+  const isOffered = useActiveRoute(({ name }) => !WITHOUT_HELP.test(name));
+  const isEnabled = useScreenProps((props) => props.isHelpEnabled);
+  return isOffered && isEnabled && <FloatingHelp />;
+}
+
+function FloatingHelp() {
+  const t = useText();
+  const insets = useInsets();
+  const { background, neutral, primary, other } = usePalette();
+  const hasUnread = useScreenProps((props) => props.unreadChats > 0);
+  const [isOpen, setIsOpen] = useState(false);
+  const bounce = useBounce(hasUnread ? 2_000 : 15_000);
+  const open = () => {
+    UserActions.addUserAction({ action_name: ACTION_NAMES.HELP_CENTER, action_sub_name: 'Click' });
+    setIsOpen(true);
+  };
+  return (
+    <>
+      <Animated.View style={[styles.place, { bottom: 89 + insets.bottom }, bounce]}>
+        <Press
+          aria-label={t(hasUnread ? 'more__help_unread' : 'more__help')}
+          aria-haspopup="menu"
+          onPress={open}
+          style={[styles.button, { borderColor: neutral.borderGray, backgroundColor: background.main }]}
+        >
+          <SvgIcon name="info" size={23} color={primary.main} />
+          {hasUnread && <View style={[styles.dot, { backgroundColor: other.pink }]} />}
+        </Press>
+      </Animated.View>
+      <HelpMenu isOpen={isOpen} close={() => setIsOpen(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', start: 10 },
+  button: {
+    width: 45,
+    height: 45,
+    borderRadius: 22.5,
+    borderWidth: 0.4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 2px 8px rgba(0, 0, 0, .2)',
+  },
+  dot: { position: 'absolute', top: 0, end: -2, width: 15, height: 15, borderRadius: 7.5 },
+});

@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useText } from '#/i18n';
+import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
+import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { PickerSheet } from '#/ui/forms/PickerSheet';
+import { font, usePalette } from '#/ui/theme';
+import { clock } from '../services/clock';
+import { useScreenProps } from '../services/screenProps';
+import { closeHelpChat, refreshHelpChat, sendToHelpChat, useHelpChat } from './helpChat';
+
+const REFRESH = { open: 3_000, closed: 15_000 };
+
+/** Asks for answers as long as there is a talk, more often while the user looks at it. */
+function useNewAnswers(): void {
+  const isOpen = useHelpChat((chat) => chat.isOpen);
+  const hasTalked = useHelpChat((chat) => chat.messages.length > 0);
+  const isActive = useScreenProps((props) => props.appState === 'active');
+  // It arrives with the user's record: he may have talked on another day.
+  const status = useScreenProps((props) => props.status);
+  useEffect(() => {
+    if (status) refreshHelpChat();
+  }, [status]);
+  useEffect(() => {
+    if (!isActive || !hasTalked) return;
+    return clock.every(isOpen ? REFRESH.open : REFRESH.closed, refreshHelpChat);
+  }, [isActive, hasTalked, isOpen]);
+}
+
+/** The talk with the help desk. */
+export function HelpChatSheet() {
+  const t = useText();
+  const { primary, neutral, immutable } = usePalette();
+  const isOpen = useHelpChat((chat) => chat.isOpen);
+  const messages = useHelpChat((chat) => chat.messages);
+  const [text, setText] = useState('');
+  const [isSending, setIsSending] = useState(false);
+  const list = useRef<ScrollView>(null);
+  useNewAnswers();
+
+  const send = async () => {
+    if (!text.trim() || isSending) return;
+    setIsSending(true);
+    if (await sendToHelpChat(text.trim())) setText('');
+    setIsSending(false);
+  };
+  return (
+    <PickerSheet isVisible={isOpen} onClose={closeHelpChat} label={t('help__chat')} isTall>
+      <ScrollView
+        ref={list}
+        aria-live="polite"
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
+        contentContainerStyle={styles.messages}
+      >
+        {messages.length === 0 && (
+          <Text style={[styles.empty, { color: neutral.infoGray }]}>{t('more__chat_empty')}</Text>
+        )}
+        {messages.map(({ id, text: said, isMine }) => (
+          <View
+            key={id}
+            style={[
+              styles.message,
+              isMine && styles.mine,
+              { backgroundColor: isMine ? primary.main : neutral.light },
+            ]}
+          >
+            <Text style={[font(14), { color: isMine ? immutable.darkGray : neutral.darkGray }]}>{said}</Text>
+          </View>
+        ))}
+      </ScrollView>
+      <View style={styles.row}>
+        <FormTextInput
+          aria-label={t('more__chat_message')}
+          placeholder={t('more__chat_message')}
+          value={text}
+          maxLength={1000}
+          onChangeText={setText}
+          onSubmitEditing={send}
+          submitBehavior="submit"
+          style={styles.field}
+        />
+        <RoundIconButton
+          aria-label={t('send')}
+          iconName="arrowup"
+          iconSize={24}
+          iconColor={immutable.darkGray}
+          disabled={!text.trim() || isSending}
+          onPress={send}
+          style={{ backgroundColor: primary.main }}
+        />
+      </View>
+    </PickerSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  messages: { flexGrow: 1, justifyContent: 'flex-end', gap: 8, padding: 20 },
+  empty: { ...font(14), textAlign: 'center' },
+  message: {
+    maxWidth: '85%',
+    alignSelf: 'flex-start',
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 16,
+  },
+  mine: { alignSelf: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 20 },
+  field: { flex: 1 },
+});

@@ -1,0 +1,175 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, I18nManager, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useText } from '#/i18n';
+import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { useInsets } from '#/ui/insets';
+import { LanguageModal } from '#/ui/language/LanguageModal';
+import { Floating } from '#/ui/layer/Floating';
+import { moveTo, springTo } from '#/ui/motion';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { Support } from '../services/appConfig';
+import { type Campaign, campaignCheck, campaignTypes } from '../services/campaignCheck';
+import { openAddress } from '../services/opener';
+import { useScreenProps } from '../services/screenProps';
+import { ACTION_NAMES, UserActions } from '../services/userActions';
+import { HelpChatSheet } from './HelpChatSheet';
+import { openHelpChat } from './helpChat';
+
+interface Row {
+  icon: IconName | (string & {});
+  iconSize?: number;
+  label: string;
+  isStrong?: boolean;
+  hasDot?: boolean;
+  /** Runs when the menu has gone. */
+  then?: () => void;
+  /** Runs at the press: browsers open a window only then. */
+  now?: () => void;
+}
+
+const record = (action_sub_name: string, data?: unknown) =>
+  UserActions.addUserAction({ action_name: ACTION_NAMES.HELP_CENTER, action_sub_name, data });
+
+function showCampaign({ type, label, navigateTo, defaultAction }: Campaign): void {
+  record('CampaignClick', type);
+  campaignCheck({ type, label, navigateTo, defaultAction, showAgain: true });
+}
+
+/** What the menu offers now: first the rows of the screen in front, then the ways to reach people. */
+function useRows(openLanguages: () => void): Row[] {
+  const t = useText();
+  const campaign: Campaign | undefined = useScreenProps((props) => props.campaignData);
+  const startTutorial = useScreenProps((props) => props.tutorialData);
+  const items = useScreenProps((props) => props.customGlobalData);
+  const isSocial = useScreenProps((props) => props.loginMode === 'social');
+  const hasUnread = useScreenProps((props) => props.unreadChats > 0);
+  const rows: (Row | null | undefined | false)[] = [
+    campaign && {
+      icon: 'campaigns',
+      label: t(campaign.type === campaignTypes.HOME ? 'help__campaign' : 'how_does_it_work'),
+      isStrong: true,
+      then: () => showCampaign(campaign),
+    },
+    startTutorial && { icon: 'tutorial', label: 'Tutorial', then: startTutorial },
+    ...items.map(({ icon, label, onPress }) => ({ icon, iconSize: 20, label, then: onPress })),
+    !isSocial && {
+      icon: 'smartphone',
+      label: t('help__phone'),
+      now: () => {
+        record('CallHelpClick');
+        void openAddress(`tel:${Support.phone}`);
+      },
+    },
+    {
+      icon: 'emailContact',
+      label: t('contact_form'),
+      now: () => {
+        record('SendMailClick');
+        void openAddress(Support.contactForm);
+      },
+    },
+    {
+      icon: 'chat',
+      label: t('help__chat'),
+      hasDot: hasUnread,
+      now: () => record('ChatClick'),
+      then: openHelpChat,
+    },
+    { icon: 'language', label: t('language'), then: openLanguages },
+  ];
+  return rows.filter((row) => !!row);
+}
+
+const OUTSIDE = (I18nManager.isRTL ? 1 : -1) * 400;
+
+export function HelpMenu({ isOpen, close }: { isOpen: boolean; close: () => void }) {
+  const t = useText();
+  const insets = useInsets();
+  const { neutral } = usePalette();
+  const [isChoosingLanguage, setIsChoosingLanguage] = useState(false);
+  const rows = useRows(() => setIsChoosingLanguage(true));
+  const next = useRef<() => void>(undefined);
+  const [offset] = useState(() => new Animated.Value(OUTSIDE));
+  useEffect(() => {
+    if (isOpen) {
+      next.current = undefined;
+      springTo(offset, 0);
+    } else moveTo(offset, OUTSIDE, 300);
+  }, [isOpen, offset]);
+
+  return (
+    <>
+      <Floating
+        isVisible={isOpen}
+        onRequestClose={close}
+        onHidden={() => {
+          next.current?.();
+          next.current = undefined;
+        }}
+        label={t('more__help')}
+        place="fill"
+      >
+        <View style={[styles.place, { top: 20 + insets.top, bottom: 55 + insets.bottom }]}>
+          <Animated.View
+            style={[styles.panel, { backgroundColor: neutral.white, transform: [{ translateX: offset }] }]}
+          >
+            <ScrollView>
+              {rows.map((row, index) => (
+                <MenuRow
+                  key={row.icon + row.label}
+                  row={row}
+                  isLast={index === rows.length - 1}
+                  onPress={() => {
+                    next.current = row.then;
+                    close();
+                    row.now?.();
+                  }}
+                />
+              ))}
+            </ScrollView>
+          </Animated.View>
+        </View>
+      </Floating>
+      <HelpChatSheet />
+      <LanguageModal show={isChoosingLanguage} hide={() => setIsChoosingLanguage(false)} />
+    </>
+  );
+}
+
+function MenuRow({ row, isLast, onPress }: { row: Row; isLast: boolean; onPress: () => void }) {
+  const { neutral, primary, irregular, other } = usePalette();
+  const { icon, iconSize = 22, label, isStrong, hasDot } = row;
+  return (
+    <Press
+      role="menuitem"
+      onPress={onPress}
+      style={[styles.row, !isLast && { borderBottomWidth: 2, borderColor: neutral.borderGray }]}
+    >
+      <SvgIcon name={icon} size={iconSize} color={primary.main} />
+      <Text
+        style={[
+          font(16, isStrong ? 'semiBold' : 'regular'),
+          { flexShrink: 1, color: irregular.primaryToWhiteColor },
+        ]}
+      >
+        {label}
+      </Text>
+      {hasDot && <View style={[styles.dot, { backgroundColor: other.pink }]} />}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    start: 20,
+    end: 20,
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+  },
+  panel: { maxWidth: '100%', flexShrink: 1, paddingHorizontal: 20, paddingVertical: 10, borderRadius: 23 },
+  row: { minHeight: 44, paddingVertical: 8, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});
