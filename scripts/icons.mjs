@@ -74,7 +74,8 @@ const pictures = table(`
 const shapes = table(`
   basket basket-outline, gift gift-outline, giftSolid gift, globe web, house home-variant-outline
   handset phone, pin map-marker, share share-variant-outline, chevrons chevron-double-right
-  sparkle star-four-points, eye eye, notebook notebook-outline, lock lock, percent percent-outline
+  sparkle star-four-points, notebook notebook-outline, lock lock, bubble message-outline
+  everyday lightbulb, savings piggy-bank, law scale-balance, health heart-pulse, market chart-line, travel earth
 `);
 
 const paths = (icons) =>

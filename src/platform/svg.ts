@@ -12,4 +12,5 @@ export {
   Stop,
   Svg,
   type SvgProps,
+  Text as SvgText,
 } from 'react-native-svg';

@@ -9,6 +9,7 @@ export const G: typeof native.G = element('g');
 export const Circle: typeof native.Circle = element('circle');
 export const Ellipse: typeof native.Ellipse = element('ellipse');
 export const Rect: typeof native.Rect = element('rect');
+export const SvgText: typeof native.Text = element('text');
 export const Defs: typeof native.Defs = element('defs');
 export const ClipPath: typeof native.ClipPath = element('clipPath');
 export const Mask: typeof native.Mask = element('mask');

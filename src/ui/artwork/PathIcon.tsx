@@ -9,7 +9,7 @@ export interface DrawingProps {
 }
 
 /** Some callers name no colour, and a path without one can't be seen: this one shows in both themes. */
-const FALLBACK = '#FFBE04';
+export const FALLBACK = '#FFBE04';
 
 export const PathIcon = ({ path, width, height, color = FALLBACK }: DrawingProps & { path: string }) => (
   <Svg width={width} height={height} viewBox="0 0 24 24">

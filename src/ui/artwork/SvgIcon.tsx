@@ -4,7 +4,17 @@ import { PathIcon } from './PathIcon';
 import { loadTable, type Table, tables } from './tables';
 
 /** Names that we know; servers may send others, which leave the box empty. */
-export type IconName = keyof typeof import('./drawings').drawings;
+export type IconName =
+  | 'zelvoraLogo'
+  | keyof typeof import('./drawings').drawings
+  | keyof typeof import('./illustrations').illustrations;
+
+const ILLUSTRATIONS = ['currencyCalculation', 'idDoc', 'identifyId', 'passport', 'sumUp', 'verifyActive'];
+
+function tableOf(name: string | undefined): keyof typeof tables {
+  if (name === 'zelvoraLogo') return 'first';
+  return name && ILLUSTRATIONS.includes(name) ? 'illustrations' : 'drawings';
+}
 
 function useTable(name: keyof typeof tables): Table | undefined {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -31,7 +41,7 @@ export function SvgIcon({
   color?: ColorValue;
   style?: StyleProp<ViewStyle>;
 }) {
-  const table = useTable('drawings');
+  const table = useTable(tableOf(name));
   const Drawing = table && name && Object.hasOwn(table, name) ? table[name] : undefined;
   const isUnknown = table && !Drawing;
   useEffect(() => {

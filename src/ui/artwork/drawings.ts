@@ -1,5 +1,6 @@
+import { emblems } from './emblems';
+import { icons } from './icons';
 import { picturePaths } from './picturePaths';
-import { ZelvoraLogo } from './ZelvoraLogo';
 
-/** All pictures by key, but for the illustrations: a path, or a component that draws. */
-export const drawings = { ...picturePaths, zelvoraLogo: ZelvoraLogo };
+/** All pictures by key but the logo and the illustrations: a path, or a component that draws. */
+export const drawings = { ...picturePaths, ...icons, ...emblems };

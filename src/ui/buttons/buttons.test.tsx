@@ -1,7 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { screenProps } from '#/app/services/screenProps';
+import { Layer } from '#/ui/layer/Layer';
 import { ButtonNext } from './ButtonNext';
 import { FloatingActionButton } from './FloatingActionButton';
+import { FundsCheckButton } from './FundsCheckButton';
 import { LinkButton } from './LinkButton';
 import { MenuButton } from './MenuButton';
 import { PrimaryButton } from './PrimaryButton';
@@ -26,4 +29,28 @@ test.each(cases)('%s reports every press', (_name, Button, props, presses) => {
   fireEvent.press(button);
   fireEvent.press(button);
   expect(onPress).toHaveBeenCalledTimes(presses);
+});
+
+const funds: [string, Record<string, string | number>, object, boolean][] = [
+  ['just enough', { PLN: '20.00' }, { productPrice: '20' }, true],
+  ['a hundredth short', { PLN: '19.99' }, { productPrice: 20 }, false],
+  ['enough in PLN, first currency too small', { EUR: 5, PLN: 100 }, { productPrice: 20 }, true],
+  ['rich in another currency only besides PLN', { EUR: 500, PLN: 1 }, { productPrice: 20 }, false],
+  ['no PLN at all', { EUR: 500 }, { productPrice: 20 }, true],
+  ['balances not loaded', {}, { productPrice: 0 }, false],
+  ['a price that is no number', { PLN: 100 }, { productPrice: 'free' }, false],
+  ['a request to pay', {}, { productPrice: 20, isTransferRequest: true }, true],
+];
+
+test.each(funds)('paying with %s', (_name, resources, props, pays) => {
+  screenProps().setState({ availableResources: { loading: false, resources } });
+  const onPress = jest.fn();
+  render(
+    <Layer>
+      <FundsCheckButton onPress={onPress} {...props} />
+    </Layer>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'go_to_payment' }));
+  expect(onPress).toHaveBeenCalledTimes(pays ? 1 : 0);
+  expect(screen.queryByRole('button', { name: 'account_top_up' }) === null).toBe(pays);
 });

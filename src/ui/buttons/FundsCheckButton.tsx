@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type Cancel, clock } from '#/app/services/clock';
+import { readMoney } from '#/app/services/money';
+import { navigate, type Params } from '#/app/services/navigation';
+import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { ButtonNext } from './ButtonNext';
+
+/** One for all such buttons: those that appear together ask for the balances once. */
+let cancelRefresh: Cancel = () => {};
+
+/** Prices are in PLN; a wallet without it pays from its first currency. */
+function hasFunds(resources: Record<string, string | number>, price: string | number): boolean {
+  const balance = readMoney(resources.PLN ?? Object.values(resources)[0]);
+  const cost = readMoney(price);
+  return balance !== null && cost !== null && balance >= cost;
+}
+
+/** Pays from the wallet. When the balance is too small it offers to top the account up, and to come back. */
+export function FundsCheckButton({
+  onPress = () => {},
+  productPrice = 0,
+  isTransferRequest = false,
+  routeBack = '',
+  routeParams = {},
+  buttonLabel,
+  bgColor,
+  buttonStyle,
+  isDisabled = false,
+  isLoading = false,
+  style,
+}: {
+  onPress?: () => void;
+  productPrice?: number | string;
+  /** Pays whatever the balance. */
+  isTransferRequest?: boolean;
+  /** Where a successful top-up leads, and what that screen gets. */
+  routeBack?: string;
+  routeParams?: Params;
+  buttonLabel?: string;
+  bgColor?: ColorValue;
+  buttonStyle?: StyleProp<ViewStyle>;
+  isDisabled?: boolean;
+  isLoading?: boolean;
+  style?: StyleProp<ViewStyle>;
+}) {
+  const t = useText();
+  const resources = useScreenProps((props) => props.availableResources.resources);
+  const [isAsking, setIsAsking] = useState(false);
+  useEffect(() => {
+    cancelRefresh();
+    cancelRefresh = clock.after(1_000, () => screenProps().getAvailableResources());
+  }, []);
+  return (
+    <View style={style}>
+      <ConfirmModal
+        isVisible={isAsking}
+        setIsVisible={setIsAsking}
+        iconName="moneyBag"
+        label={t('attention')}
+        content={t('you_do_not_have_enough_funds_to_send_a_transfer')}
+        onConfirmLabel={t('account_top_up')}
+        onConfirm={() => navigate('Home_AccountTopUp', { amount: productPrice, routeBack, routeParams })}
+      />
+      <ButtonNext
+        inverted
+        label={buttonLabel ?? t('go_to_payment')}
+        bgColor={bgColor}
+        style={buttonStyle}
+        disabled={isDisabled}
+        isLoading={isLoading}
+        onPress={() =>
+          isTransferRequest || hasFunds(resources, productPrice) ? onPress() : setIsAsking(true)
+        }
+      />
+    </View>
+  );
+}
