@@ -25,6 +25,10 @@ export function Page({
 }) {
   const { background } = usePalette();
   const isFirst = useNavigationState((state) => state.routes[0].key === route.key);
+  // Browsers keep the other tabs behind the one that is shown, where keyboards and screen readers find them.
+  const isHiddenTab = useNavigationState(
+    ({ type, index, routes }) => type === 'tab' && routes[index].key !== route.key,
+  );
   const parent = useContext(ScreenContext);
   const hasScreenBelow = (tables[navigator].kind === 'stack' && !isFirst) || Boolean(parent?.hasScreenBelow);
   const place = useScreenPlace(library, route, hasScreenBelow);
@@ -34,7 +38,7 @@ export function Page({
   const below = useMemo(() => (header ? { ...insets, top: 0 } : insets), [Boolean(header), insets]);
   return (
     <ScreenContext value={place}>
-      <View style={[styles.page, { backgroundColor: background.main }]}>
+      <View style={[styles.page, { backgroundColor: background.main }, isHiddenTab && styles.hidden]}>
         {header}
         <SafeAreaInsetsContext value={below}>
           <ScreenBoundary>
@@ -57,4 +61,4 @@ function Question({ screenKey }: { screenKey: string }) {
   return <Ask {...question.with} isVisible={question.isVisible} setIsVisible={setIsVisible} />;
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, hidden: { display: 'none' } });
