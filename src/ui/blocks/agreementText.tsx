@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement, type ReactNode } from 'react';
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { openAddress, safeAddress } from '#/app/services/opener';
 import { font, usePalette } from '#/ui/theme';
@@ -35,7 +35,7 @@ export function AgreementTextLink({
   );
 }
 
-type Link = ReactElement<{ textToReplace: string }, typeof AgreementTextLink>;
+type Link = ReactElement<ComponentProps<typeof AgreementTextLink>, typeof AgreementTextLink>;
 export type AgreementPiece = string | Link;
 
 const linkTo = (address: string | undefined, label: string, index: number, style?: StyleProp<TextStyle>) => {

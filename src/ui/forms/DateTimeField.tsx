@@ -154,25 +154,33 @@ function Picker({
     else onPick(date);
   };
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: 10 }}>
-      {(mode === 'date' || mode === 'datetime') && (
-        <Calendar
-          chosen={value || hasTime ? draft : undefined}
-          start={draft}
-          minimum={minimum}
-          maximum={maximum}
-          onPick={pickDay}
-        />
-      )}
+    <>
+      <ScrollView style={{ flexGrow: 0 }}>
+        {(mode === 'date' || mode === 'datetime') && (
+          <Calendar
+            chosen={value || hasTime ? draft : undefined}
+            start={draft}
+            minimum={minimum}
+            maximum={maximum}
+            onPick={pickDay}
+          />
+        )}
+        {hasTime && (
+          <TimeColumns
+            value={draft}
+            minimum={minimum}
+            maximum={maximum}
+            rows={mode === 'datetime' ? 3 : 5}
+            onChange={setDraft}
+          />
+        )}
+      </ScrollView>
       {hasTime && (
-        <>
-          <TimeColumns value={draft} minimum={minimum} maximum={maximum} onChange={setDraft} />
-          <View style={{ paddingHorizontal: 20, paddingTop: 10 }}>
-            <ButtonNext inverted label={t('more__choose')} onPress={() => onPick(draft)} />
-          </View>
-        </>
+        <View style={{ paddingHorizontal: 20, paddingTop: 10 }}>
+          <ButtonNext inverted label={t('more__choose')} onPress={() => onPick(draft)} />
+        </View>
       )}
-    </ScrollView>
+    </>
   );
 }
 

@@ -5,18 +5,20 @@ import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 
 const ROW = 44;
-const HEIGHT = 5 * ROW;
 
 /** Hours and minutes of a 24-hour clock, in two lists. */
 export function TimeColumns({
   value,
   minimum,
   maximum,
+  rows = 5,
   onChange,
 }: {
   value: Date;
   minimum?: Date;
   maximum?: Date;
+  /** How many lines can be seen; an odd number keeps the chosen one in the middle. */
+  rows?: number;
   onChange: (value: Date) => void;
 }) {
   const t = useText();
@@ -29,10 +31,11 @@ export function TimeColumns({
   const isAllowed = (from: Date, to: Date) => !(minimum && to < minimum) && !(maximum && from > maximum);
   const hour = value.getHours();
   return (
-    <View style={styles.columns}>
+    <View style={[styles.columns, { height: rows * ROW }]}>
       <Column
         label={t('more__hour')}
         count={24}
+        rows={rows}
         chosen={hour}
         isAllowed={(hours) => isAllowed(at(hours, 0), at(hours, 59, 59))}
         onPick={(hours) => onChange(at(hours, value.getMinutes()))}
@@ -41,6 +44,7 @@ export function TimeColumns({
       <Column
         label={t('more__minute')}
         count={60}
+        rows={rows}
         chosen={value.getMinutes()}
         isAllowed={(minutes) => isAllowed(at(hour, minutes), at(hour, minutes, 59))}
         onPick={(minutes) => onChange(at(hour, minutes))}
@@ -52,12 +56,14 @@ export function TimeColumns({
 function Column({
   label,
   count,
+  rows,
   chosen,
   isAllowed,
   onPick,
 }: {
   label: string;
   count: number;
+  rows: number;
   chosen: number;
   isAllowed: (number: number) => boolean;
   onPick: (number: number) => void;
@@ -70,8 +76,8 @@ function Column({
       role="group"
       aria-label={label}
       showsVerticalScrollIndicator={false}
-      style={styles.column}
-      onLayout={() => list.current?.scrollTo({ y: (chosen - 2) * ROW, animated: false })}
+      style={[styles.column, { height: rows * ROW }]}
+      onLayout={() => list.current?.scrollTo({ y: (chosen - (rows - 1) / 2) * ROW, animated: false })}
     >
       {Array.from({ length: count }, (_, number) => {
         const isOn = number === chosen;
@@ -101,7 +107,7 @@ function Column({
 }
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, height: HEIGHT },
-  column: { flexGrow: 0, width: 90, height: HEIGHT },
+  columns: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  column: { flexGrow: 0, width: 90 },
   row: { height: ROW, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
 });
