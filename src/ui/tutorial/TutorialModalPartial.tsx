@@ -1,0 +1,39 @@
+import { type Campaign, campaignCheck } from '#/app/services/campaignCheck';
+import { useText } from '#/i18n';
+import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
+import { usePalette } from '#/ui/theme';
+
+/** A small "?" in the corner that shows the slides about a feature again. Without slides there is none. */
+export function TutorialModalPartial({
+  enabled = false,
+  campaign,
+}: {
+  enabled?: boolean;
+  campaign?: Campaign;
+}) {
+  const t = useText();
+  const { neutral, irregular } = usePalette();
+  if (!enabled || !campaign) return null;
+  return (
+    <FloatingActionButton
+      aria-label={t('tutorial')}
+      icon="question"
+      iconSize={25}
+      iconColor={irregular.primaryToWhiteColor}
+      onPress={() => campaignCheck({ ...campaign, showAgain: true })}
+      style={{
+        width: 40,
+        height: 40,
+        minHeight: 40,
+        borderRadius: 20,
+        start: 5,
+        end: 'auto',
+        bottom: 3,
+        marginStart: 5,
+        marginBottom: 10,
+        zIndex: 10,
+        backgroundColor: neutral.white,
+      }}
+    />
+  );
+}
