@@ -19,7 +19,8 @@ const glyphs = table(`
   filter-list filter-variant, doubleleft chevron-double-left, file1 file-outline, pdffile1 file-pdf-box
   arrowleft arrow-left, arrowup arrow-up, arrowdown arrow-down, check check, plus plus, redo redo, file file
   eye eye, exclamation exclamation, chevron-down chevron-down, chevron-left chevron-left
-  chevron-right chevron-right, chevron-up chevron-up
+  chevron-right chevron-right, chevron-up chevron-up, heart heart, heart-outline heart-outline
+  thumb-up thumb-up, thumb-up-outline thumb-up-outline, trash-alt trash-can-outline, edit pencil, undo undo
 `);
 
 /** Pictures by the keys that screens and servers use. */

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { font, usePalette } from '#/ui/theme';
+
+/** A card whose name stands on its upper edge. */
+export function LabelledCard({
+  label,
+  children,
+  editable,
+  onEditPress,
+  style,
+}: {
+  label?: string;
+  children?: ReactNode;
+  /** Shows the button that edits what the card holds. */
+  editable?: boolean;
+  onEditPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Some callers give it; the card shows none. */
+  icon?: string;
+}) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const frame = { borderColor: neutral.borderGray, backgroundColor: neutral.white };
+  return (
+    <View style={[styles.card, frame, style]}>
+      <View style={[styles.pill, frame]}>
+        <Text
+          numberOfLines={1}
+          style={[font(14, 'medium'), { color: neutral.darkGray, textAlign: 'center' }]}
+        >
+          {label}
+        </Text>
+      </View>
+      {children}
+      {editable && (
+        <ButtonNext
+          inverted
+          label={t('edit')}
+          onPress={onEditPress}
+          style={{ width: '60%', height: 44, alignSelf: 'center' }}
+          textStyle={{ fontSize: 18 }}
+        />
+      )}
+    </View>
+  );
+}
+
+const EDGE = '0 0 0 1px #80808026';
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    minHeight: 120,
+    marginVertical: 15,
+    paddingHorizontal: 20,
+    paddingBottom: 10,
+    borderWidth: 1,
+    borderRadius: 6,
+    boxShadow: EDGE,
+  },
+  pill: {
+    width: '70%',
+    height: 30,
+    marginTop: -15,
+    marginBottom: 10,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderWidth: 0.4,
+    borderRadius: 15,
+    boxShadow: EDGE,
+  },
+});

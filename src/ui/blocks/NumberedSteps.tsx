@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { font, usePalette } from '#/ui/theme';
+
+export interface Step {
+  icon?: IconName | (string & {});
+  text: ReactNode;
+}
+
+/** What to do, one card a step. */
+export function NumberedSteps({
+  data = [],
+}: {
+  data?: Step[];
+  /** Some callers give it; it is not shown. */
+  label?: string;
+}) {
+  const { neutral, primary, immutable } = usePalette();
+  return (
+    <View style={{ width: '100%' }}>
+      {data.map(({ icon, text }, index) => (
+        <View
+          key={index}
+          style={[styles.card, { borderColor: neutral.borderGray, backgroundColor: neutral.white }]}
+        >
+          <View style={[styles.badge, { backgroundColor: primary.main }]}>
+            <Text style={[font(16, 'semiBold'), { color: immutable.white }]}>{index + 1}</Text>
+          </View>
+          <SvgIcon name={icon} size="25%" />
+          <Text style={[font(14), { width: '60%', color: neutral.darkGray }]}>{text}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '100%',
+    marginTop: 28,
+    paddingHorizontal: 15,
+    paddingTop: 24,
+    paddingBottom: 15,
+    borderWidth: 1,
+    borderRadius: 6,
+    boxShadow: '0 0 0 1px #80808026',
+  },
+  badge: {
+    position: 'absolute',
+    top: -18,
+    // Half of the badge before the card's middle.
+    start: '50%',
+    marginStart: -3,
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useText } from '#/i18n';
+import { font, usePalette } from '#/ui/theme';
+
+/** What there is to pay, under a line. */
+export function PriceSumUp({ price, currency }: { price: string | number; currency: string }) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const text = [font(16, 'semiBold'), { color: neutral.darkGray }];
+  return (
+    <View style={[styles.row, { borderColor: neutral.lightGray }]}>
+      <Text style={text}>{t('to_pay')}:</Text>
+      <Text style={text}>{`${price} ${currency}`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    width: '100%',
+    paddingVertical: 10,
+    borderTopWidth: 1,
+  },
+});

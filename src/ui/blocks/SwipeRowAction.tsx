@@ -1,0 +1,53 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
+import { Press } from '#/ui/Press';
+import { Spinner } from '#/ui/Spinner';
+import { font, usePalette } from '#/ui/theme';
+
+/** The action behind a row that was slid aside. */
+export function SwipeRowAction({
+  rightIcon,
+  rightLabel = '',
+  onPress,
+  isDisabled = false,
+  isLoading = false,
+  barStyles,
+}: {
+  rightIcon?: GlyphName;
+  rightLabel?: string;
+  onPress?: () => void;
+  isDisabled?: boolean;
+  isLoading?: boolean;
+  /** Of the whole strip. */
+  barStyles?: StyleProp<ViewStyle>;
+}) {
+  const { neutral, primary, immutable } = usePalette();
+  const isOff = isDisabled || isLoading;
+  return (
+    <Press
+      aria-label={rightLabel}
+      aria-busy={isLoading}
+      disabled={isOff}
+      onPress={() => onPress?.()}
+      style={[styles.strip, barStyles]}
+    >
+      <View style={[styles.block, { backgroundColor: isOff ? '#B0B0B0' : primary.main }]}>
+        {isLoading ? (
+          <Spinner size={20} color={immutable.white} />
+        ) : (
+          <>
+            {rightIcon && <Glyph name={rightIcon} size={18} color={immutable.white} />}
+            <Text numberOfLines={1} style={[font(10), { color: immutable.white }]}>
+              {rightLabel}
+            </Text>
+          </>
+        )}
+      </View>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { width: '100%', height: 70, alignItems: 'flex-end', justifyContent: 'center', paddingEnd: 10 },
+  block: { width: '14%', height: '70%', borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
+});
