@@ -31,8 +31,7 @@ export function PhoneFrame({ children }: { children: ReactNode }) {
         style={[
           styles.screen,
           { backgroundColor: background.main },
-          isFramed && { flex: 0, width, height },
-          isFramed && styles.framed,
+          isFramed ? [styles.framed, { width, height }] : styles.full,
           isFree && styles.free,
         ]}
       >
@@ -44,7 +43,8 @@ export function PhoneFrame({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   surround: { flex: 1, justifyContent: 'center' },
-  screen: { flex: 1, overflow: 'hidden' },
+  screen: { overflow: 'hidden' },
+  full: { flex: 1 },
   framed: { alignSelf: 'center', boxShadow: '0 4px 32px rgba(0, 0, 0, .16)' },
   free: { borderRadius: 28 },
 });
