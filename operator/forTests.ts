@@ -84,6 +84,7 @@ export function controls(operator: Operator) {
     lastName: z.string().default('Testowy'),
     status: z.enum(['active', 'pre_verified', 'verified', 'inactive', 'blocked']).default('verified'),
     balance: money.default(0),
+    agreements: z.record(z.string(), z.boolean()).default({ general: true }),
   });
   app.post('/operator/accounts', async (context) => {
     const parsed = wanted.safeParse(await context.req.json());
@@ -94,7 +95,6 @@ export function controls(operator: Operator) {
       ...facts,
       pin: hashPin(pin),
       isDemo: true,
-      agreements: { general: true },
     });
     if (balance)
       receive(operator, account, {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Support } from '#/app/services/appConfig';
-import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
 import { type TextKey, useText } from '#/i18n';
@@ -11,6 +10,7 @@ import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
+import { DEFAULT_AREA_CODE } from '../phone/phoneNumber';
 import { type Reason, type RecoveryData, RecoveryForm } from './RecoveryForm';
 
 const REASONS: { reason: Reason; question: TextKey; offer: TextKey }[] = [
@@ -40,10 +40,12 @@ export default function NonMemberAccountRecoverScreen() {
   const [reason, setReason] = useState<Reason>();
   const [isSent, setIsSent] = useState(false);
   const [data, setData] = useState<RecoveryData>(() => {
-    const areaCode = String(getParam('areaCode') || '48');
-    const validators = getParam('validators') ?? Country.getValidatorsByAreaCode(areaCode);
-    const phone = { areaCode, validators, mobilePhone: String(getParam('mobilePhone') ?? '') };
-    return { phone, newPhone: { ...phone, mobilePhone: '' }, email: '' };
+    const areaCode = getParam('areaCode', DEFAULT_AREA_CODE);
+    return {
+      phone: { areaCode, mobilePhone: getParam('mobilePhone', '') },
+      newPhone: { areaCode, mobilePhone: '' },
+      email: '',
+    };
   });
 
   if (isSent) {

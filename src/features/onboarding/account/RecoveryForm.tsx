@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { Country, type CountryRecord } from '#/app/services/country';
+import { Country } from '#/app/services/country';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { showFailure } from '#/app/services/notices';
 import { User } from '#/app/services/session';
@@ -9,32 +9,23 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
 import { font, usePalette } from '#/ui/theme';
+import { isComplete, type PhoneNumber } from '../phone/phoneNumber';
 
 export type Reason = 'pin' | 'phone' | 'unblock';
-
-/** A phone number as it is typed. */
-export interface Phone {
-  areaCode: string;
-  mobilePhone: string;
-  validators?: CountryRecord['validators'];
-}
 
 /** What the user has typed so far. */
 export interface RecoveryData {
   /** The number that the account has. */
-  phone: Phone;
-  newPhone: Phone;
+  phone: PhoneNumber;
+  newPhone: PhoneNumber;
   email: string;
 }
 
 const DATA_DO_NOT_MATCH = 1065;
 
-const isComplete = ({ areaCode, mobilePhone, validators }: Phone) =>
-  validators?.mobilePhoneLength
-    ? mobilePhone.length === Number(validators.mobilePhoneLength)
-    : Boolean(areaCode && mobilePhone);
+const isRight = (phone: PhoneNumber) => isComplete(phone, Country.getValidatorsByAreaCode(phone.areaCode));
 
-const digits = ({ areaCode, mobilePhone }: Phone) => areaCode + mobilePhone;
+const digits = ({ areaCode, mobilePhone }: PhoneNumber) => areaCode + mobilePhone;
 
 /** Asks the operator to send the owner of an account the link that lets him in again. */
 export function RecoveryForm({
@@ -56,7 +47,7 @@ export function RecoveryForm({
   const { phone, newPhone, email } = data;
   const isMove = reason === 'phone';
   const isEmail = User.isValidEmail(email);
-  const isReady = isComplete(phone) && (!isMove || (isComplete(newPhone) && isEmail));
+  const isReady = isRight(phone) && (!isMove || (isRight(newPhone) && isEmail));
 
   const send = () => {
     setIsSending(true);
@@ -124,26 +115,21 @@ function PhoneInput({
   onChange,
 }: {
   label: string;
-  phone: Phone;
-  onChange: (phone: Phone) => void;
+  phone: PhoneNumber;
+  onChange: (phone: PhoneNumber) => void;
 }) {
   return (
     <PhoneNumberField
       label={label}
       value={phone.mobilePhone}
       onChangeText={(mobilePhone) => onChange({ ...phone, mobilePhone })}
-      isValid={phone.mobilePhone ? isComplete(phone) : 'empty'}
+      isValid={phone.mobilePhone ? isRight(phone) : 'empty'}
       required
-      validators={phone.validators}
+      validators={Country.getValidatorsByAreaCode(phone.areaCode)}
       maskName="mobilePhoneMask"
       areaCode={phone.areaCode}
-      areaCodeOnSelect={({ areaCode }) =>
-        onChange({
-          ...phone,
-          areaCode: String(areaCode),
-          validators: Country.getValidatorsByAreaCode(areaCode),
-        })
-      }
+      areaCodeMode="prefixes"
+      areaCodeOnSelect={({ areaCode }) => onChange({ ...phone, areaCode: String(areaCode) })}
     />
   );
 }

@@ -1,0 +1,94 @@
+import { expect, type Page, test } from '@playwright/test';
+import { codeFor, enterNumber, expectHome, logIn, newAccount, typePin } from './login';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+const consent = (page: Page, name: RegExp) => page.getByRole('checkbox', { name });
+
+const TERMS = /Application Terms/;
+const PROFILING = /including profiling/;
+
+const openConsents = (page: Page) =>
+  page.evaluate(() => (globalThis as any).__zelvora.navigate('AgreementsGeneral'));
+
+test('a member changes his mind about consents, but keeps the required ones', async ({ page }) => {
+  await logIn(page, await newAccount(page.request));
+  await openConsents(page);
+  await consent(page, PROFILING).check();
+  await consent(page, TERMS).uncheck();
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await consent(page, TERMS).check();
+
+  // Lost on its way: nothing is closed, and the same press works later.
+  await page.route('**/set-agreement', (route) => route.abort(), { times: 1 });
+  await press(page, 'Save');
+  await press(page, 'Ok');
+  await press(page, 'Save');
+  await expect(page.getByText('Your changes have been saved')).toBeVisible();
+  await expectHome(page);
+
+  await openConsents(page);
+  await expect(consent(page, PROFILING)).toBeChecked();
+  await expect(consent(page, TERMS)).toBeChecked();
+});
+
+test('who lacks a required consent gives it between the login and the wallet', async ({ page }) => {
+  const number = await newAccount(page.request, { agreements: {} });
+  await enterNumber(page, number);
+  await expect(page.getByText(/Enter your PIN/)).toBeVisible();
+  await typePin(page, '1234');
+  await expect(page.getByText("We've updated the consents")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('textbox', { name: 'Enter your phone number' })).toBeVisible();
+
+  await press(page, 'Log in');
+  await typePin(page, '1234');
+  // A press on the words ticks the box, one on a link in them only opens its page.
+  const document = page.waitForEvent('popup');
+  await page.getByRole('link', { name: 'Cashback Terms' }).click();
+  await expect((await document).getByRole('heading', { name: 'Cashback Terms' })).toBeVisible();
+  await expect(consent(page, TERMS)).not.toBeChecked();
+  await page.getByText('I have read and accepted').click({ position: { x: 5, y: 5 } });
+  await press(page, 'Save');
+  await expectHome(page);
+});
+
+test('the owner of a blocked account opens the link, sets a new PIN and has his money', async ({
+  page,
+  context,
+}) => {
+  const number = await newAccount(page.request, { status: 'blocked', balance: 123.45 });
+  await enterNumber(page, number);
+  await press(page, 'Go back');
+  await page.evaluate(
+    (mobilePhone) => (globalThis as any).__zelvora.navigate('NonMemberAccountRecover', { mobilePhone }),
+    number,
+  );
+  await press(page, /Account blocked/);
+  await press(page, 'Send');
+  await expect(page.getByText("We've sent you an SMS")).toBeVisible();
+
+  const messages = await context.newPage();
+  await messages.goto('/operator/');
+  await messages
+    .locator('.card', { hasText: number.replace(/(\d{3})(\d{3})(\d{3})/, '$1 $2 $3') })
+    .getByRole('link', { name: /recover/ })
+    .first()
+    .click();
+  await expect(messages.getByRole('heading', { name: "It's you" })).toBeVisible();
+  await messages.close();
+
+  await press(page, 'Log in');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
+  await page.keyboard.type(await codeFor(page.request, number));
+  await press(page, 'Continue');
+  await expect(page.getByText('Set your PIN')).toBeVisible();
+  await page.keyboard.type('25522552');
+  await expectHome(page);
+  await page.evaluate(() => (globalThis as any).__zelvora.screenProps().getAvailableResources());
+  await expect
+    .poll(() =>
+      page.evaluate(() => (globalThis as any).__zelvora.screenProps().availableResources.resources.PLN),
+    )
+    .toBe('123.45');
+});
