@@ -2,7 +2,6 @@ import { Text, View } from 'react-native';
 import { drawings } from '#/ui/artwork/drawings';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { glyphPaths } from '#/ui/artwork/glyphPaths';
-import { illustrations } from '#/ui/artwork/illustrations';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';
@@ -20,14 +19,6 @@ export default function Icons() {
               <Glyph name={name} />
               <Text style={label}>{name}</Text>
             </View>
-          ))}
-        </View>
-      </Case>
-      <Case title="Logo and illustrations">
-        <SvgIcon name="zelvoraLogo" size="70%" style={{ alignSelf: 'center' }} />
-        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
-          {Object.keys(illustrations).map((name) => (
-            <SvgIcon key={name} name={name} size="48%" />
           ))}
         </View>
       </Case>

@@ -1,6 +1,10 @@
 import { Circle, Path, Rect, Svg } from '#/platform/svg';
 import { usePalette } from '#/ui/theme';
-import type { DrawingProps } from './PathIcon';
+import type { DrawingProps } from '../PathIcon';
+import { IdentifyId } from './IdentifyId';
+import { Passport } from './Passport';
+import { SumUp } from './SumUp';
+import { VerifyActive } from './VerifyActive';
 
 /** Two coins that change places. It keeps its size in every box. */
 const CurrencyCalculation = () => (
@@ -71,4 +75,8 @@ function IdDoc(box: DrawingProps) {
 export const illustrations = {
   currencyCalculation: CurrencyCalculation,
   idDoc: IdDoc,
+  identifyId: IdentifyId,
+  passport: Passport,
+  sumUp: SumUp,
+  verifyActive: VerifyActive,
 };
