@@ -119,6 +119,7 @@ export function SwipeRow({
           style={styles.behind}
           pointerEvents={openAt > 0 ? 'auto' : 'none'}
           onFocus={() => slide.current(startWidth)}
+          onBlur={close}
         >
           {startAction(close)}
         </View>
@@ -128,6 +129,7 @@ export function SwipeRow({
           style={styles.behind}
           pointerEvents={openAt < 0 ? 'auto' : 'none'}
           onFocus={() => slide.current(-width)}
+          onBlur={close}
         >
           {action(close)}
         </View>

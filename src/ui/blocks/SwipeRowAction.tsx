@@ -24,14 +24,14 @@ export function SwipeRowAction({
   const { neutral, primary, immutable } = usePalette();
   const isOff = isDisabled || isLoading;
   return (
-    <Press
-      aria-label={rightLabel}
-      aria-busy={isLoading}
-      disabled={isOff}
-      onPress={() => onPress?.()}
-      style={[styles.strip, barStyles]}
-    >
-      <View style={[styles.block, { backgroundColor: isOff ? '#B0B0B0' : primary.main }]}>
+    <View style={[styles.strip, barStyles]}>
+      <Press
+        aria-label={rightLabel}
+        aria-busy={isLoading}
+        disabled={isOff}
+        onPress={() => onPress?.()}
+        style={[styles.block, { backgroundColor: isOff ? '#B0B0B0' : primary.main }]}
+      >
         {isLoading ? (
           <Spinner size={20} color={immutable.white} />
         ) : (
@@ -42,8 +42,8 @@ export function SwipeRowAction({
             </Text>
           </>
         )}
-      </View>
-    </Press>
+      </Press>
+    </View>
   );
 }
 
