@@ -11,7 +11,9 @@ export const Device = {
   /** "SAMSUNG SM-G991B" */
   getInformation: () => `${(ExpoDevice.brand ?? '').toUpperCase()} ${ExpoDevice.modelName ?? ''}`.trim(),
   getIpAddress: async (): Promise<string> => {
-    const details = (await NetInfo.fetch().catch(() => null))?.details as { ipAddress?: string | null } | null;
+    const details = (await NetInfo.fetch().catch(() => null))?.details as {
+      ipAddress?: string | null;
+    } | null;
     return details?.ipAddress ?? '';
   },
   /** No phone tells it any more. */

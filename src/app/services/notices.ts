@@ -31,6 +31,9 @@ export function toast(text: string, duration: keyof typeof DURATIONS = 'short'):
 export const dismissToast = (id: number) =>
   useNotices.setState(({ toasts }) => ({ toasts: toasts.filter((shown) => shown.id !== id) }));
 
+/** For notices that the user's next step has made old. */
+export const dismissToasts = () => useNotices.setState({ toasts: [] });
+
 export const toastText = (key: TextKey, duration?: keyof typeof DURATIONS) => toast(t(key), duration);
 
 /** Something asked for by the user didn't work and nothing else says so. */

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { preload, useNavigation } from '#/app/services/navigation';
-import { toastText } from '#/app/services/notices';
+import { dismissToasts, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { session } from '#/app/services/session';
 import { settingsStorage } from '#/app/services/storage';
@@ -54,6 +54,7 @@ export default function NonMemberCodeEnterScreen() {
     const { status, data, message } = answer?.data ?? {};
     if (answer?.status === 200 && status === 'ok') {
       session.setToken(data.token);
+      dismissToasts();
       record('CodeEnterCorrect');
       navigation.replace('NonMemberNewAgreements');
     } else if (answer?.status === 200) {

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { preload, useFocus, useNavigation } from '#/app/services/navigation';
-import { showFailure, toastText } from '#/app/services/notices';
-import { useText } from '#/i18n';
+import { showFailure } from '#/app/services/notices';
+import { type TextKey, useText } from '#/i18n';
 import { watchTypedKeys } from '#/platform/typedKeys';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -44,6 +44,8 @@ export function PinPad({
   const navigation = useNavigation();
   const [shown, setShown] = useState('');
   const [first, setFirst] = useState('');
+  // Beside the digits: a notice at the foot would cover keys.
+  const [note, setNote] = useState<TextKey>();
   const [phase, setPhase] = useState<'typing' | 'submitting' | 'waiting' | 'stuck' | 'left'>(
     findPin ? 'waiting' : 'typing',
   );
@@ -86,14 +88,15 @@ export function PinPad({
 
   const complete = () => {
     if (isNew && !first) {
-      toastText('enter_confirm_pin', 'long');
+      setNote('enter_confirm_pin');
       setFirst(pin.current);
       show('');
     } else if (isNew && first !== pin.current) {
-      toastText('confirm_pin_is_not_same', 'long');
+      setNote('confirm_pin_is_not_same');
       setFirst('');
       show('');
     } else {
+      setNote(undefined);
       setPhase('submitting');
       clock.after(SUBMIT_DELAY, () => {
         if (navigation.isFocused()) void send();
@@ -151,7 +154,12 @@ export function PinPad({
             {isNew ? t(first ? 'enter_confirm_pin_label' : 'set_pin') : label}
           </Text>
           <Dots count={shown.length} />
-          <View style={styles.retry}>
+          <View style={styles.below}>
+            {note && (
+              <Text role="alert" style={[font(14), styles.note, { color: neutral.darkGray }]}>
+                {t(note)}
+              </Text>
+            )}
             {phase === 'stuck' && <ButtonNext inverted label={t('retry')} onPress={send} />}
           </View>
         </View>
@@ -208,7 +216,8 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', gap: 20, paddingVertical: 12 },
   dot: { width: 18, height: 18, borderWidth: 2, borderRadius: 9 },
   // Its room is kept, so that the keys stay where the fingers know them.
-  retry: { height: 70, alignSelf: 'stretch', justifyContent: 'center' },
+  below: { height: 70, alignSelf: 'stretch', justifyContent: 'center' },
+  note: { textAlign: 'center' },
   keys: { gap: 14 },
   row: { flexDirection: 'row', gap: 30 },
   key: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },

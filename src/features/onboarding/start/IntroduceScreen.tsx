@@ -40,7 +40,8 @@ export default function IntroduceScreen() {
 
   useEffect(() => {
     endSession();
-    preload('NonMemberRegionScreen', 'NonMemberPhoneScreen');
+    // The page for a lost network can't be fetched without one.
+    preload('NonMemberRegionScreen', 'NonMemberPhoneScreen', 'ErrorsScreen');
     void prepare();
   }, []);
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { Country } from '#/app/services/country';
 import { currentLocale, useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { LanguageModal } from '#/ui/language/LanguageModal';
@@ -8,11 +9,17 @@ import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 
 /** At the foot of the login screens: the app's language, to be changed before anybody has to read on. */
-export function LanguageBar() {
+export function LanguageBar({ onChange }: { onChange?: () => void }) {
   const t = useText();
   const { neutral } = usePalette();
   const { bottom } = useInsets();
   const [isOpen, setIsOpen] = useState(false);
+  // The operator names the countries in the app's language.
+  const nameCountries = async () => {
+    await Country.setDataFromApi('countries');
+    await Country.setDataFromApi('prefixes');
+    onChange?.();
+  };
   const shown = languageRows.find(({ code }) => code === currentLocale());
   return (
     <>
@@ -24,7 +31,7 @@ export function LanguageBar() {
         <Text style={[font(14), { color: neutral.darkGray }]}>{t('language')}</Text>
         {shown && <Text style={styles.flag}>{shown.flag}</Text>}
       </Press>
-      <LanguageModal show={isOpen} hide={() => setIsOpen(false)} />
+      <LanguageModal show={isOpen} hide={() => setIsOpen(false)} setState={nameCountries} />
     </>
   );
 }

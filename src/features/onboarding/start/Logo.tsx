@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { ZelvoraLogo } from '#/ui/artwork/ZelvoraLogo';
+import { Logo as Drawing } from '#/ui/artwork/Logo';
 import { moveTo } from '#/ui/motion';
 
 // Shared by the first screens: one takes over from the other while the logo still grows.
@@ -24,7 +24,7 @@ export function Logo() {
       aria-label="Zelvora"
       style={[styles.logo, { opacity: presence, transform: [{ scale }] }]}
     >
-      <ZelvoraLogo width="100%" height="100%" />
+      <Drawing width="100%" height="100%" />
     </Animated.View>
   );
 }

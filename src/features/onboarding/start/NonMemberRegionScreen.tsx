@@ -74,7 +74,7 @@ export default function NonMemberRegionScreen() {
         }
         renderItem={({ item }) => <CountryRow country={item} onPress={() => choose(item)} />}
       />
-      <LanguageBar />
+      <LanguageBar onChange={() => offered().then(setCountries)} />
     </View>
   );
 }

@@ -1,0 +1,53 @@
+import { type APIRequestContext, expect, type Page } from '@playwright/test';
+
+/** A number that nobody else uses, so that tests can run side by side. Its digits are never those of a test's PIN. */
+export const newNumber = () =>
+  `6${String(Math.floor(Math.random() * 1e8))
+    .padStart(8, '3')
+    .replace(/[25]/g, '7')}`;
+
+/** An account of the test's own: with the PIN 1234 unless it says otherwise. */
+export async function newAccount(
+  request: APIRequestContext,
+  facts: {
+    pin?: string;
+    status?: string;
+    firstName?: string;
+    balance?: number;
+    agreements?: Record<string, boolean>;
+  } = {},
+): Promise<string> {
+  const number = newNumber();
+  const answer = await request.post('/operator/accounts', { data: { mobilePhone: `48${number}`, ...facts } });
+  expect(answer.ok()).toBe(true);
+  return number;
+}
+
+/** The code that the operator has sent to this number by SMS. */
+export async function codeFor(request: APIRequestContext, number: string): Promise<string> {
+  const page = await (await request.get('/operator/?content')).text();
+  const shown = number.replace(/(\d{3})(\d{3})(\d{3})/, '$1 $2 $3');
+  return new RegExp(`${shown.replace(/ /g, '\\s')}[^]*?\\b(\\d{4}) `).exec(page)![1];
+}
+
+/** Opens the app as somebody in Poland does for the first time, and gives his number. */
+export async function enterNumber(page: Page, number: string): Promise<void> {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Poland' }).click();
+  await page.getByRole('textbox', { name: 'Enter your phone number' }).fill(number);
+  await page.getByRole('button', { name: 'Log in' }).click();
+}
+
+export const typePin = async (page: Page, pin: string) => {
+  for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click();
+};
+
+export const expectHome = (page: Page) => expect(page.getByRole('tablist')).toBeVisible();
+
+/** From the first screen to the wallet. */
+export async function logIn(page: Page, number = '600100200', pin = '1234'): Promise<void> {
+  await enterNumber(page, number);
+  await expect(page.getByText(/Enter your PIN/)).toBeVisible();
+  await typePin(page, pin);
+  await expectHome(page);
+}

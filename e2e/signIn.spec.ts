@@ -1,0 +1,168 @@
+import { expect, type Page, type Route, test } from '@playwright/test';
+import { codeFor, enterNumber, expectHome, logIn, newAccount, newNumber, typePin } from './login';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+
+/** Answers a service's path as the test wants, as often as there are answers; then the operator answers. */
+async function answer(page: Page, path: string, ...answers: ((route: Route) => Promise<void>)[]) {
+  await page.route(`**${path}`, (route) => (answers.shift() ?? ((own: Route) => own.continue()))(route));
+}
+const noAnswer = (route: Route) => route.abort();
+const failure = (route: Route) =>
+  route.fulfill({ status: 500, json: { status: 'error', code: 500, data: null } });
+const refusal =
+  (code: number, data: object | null = null) =>
+  (route: Route) =>
+    route.fulfill({ status: 400, json: { status: 'error', code, data } });
+
+test('a newcomer registers, comes back and is in with his PIN, which is kept nowhere', async ({ page }) => {
+  const pin = '2552';
+  const seen: string[] = [];
+  page.on('console', (message) => seen.push(message.text()));
+  page.on('framenavigated', (frame) => seen.push(frame.url()));
+  page.on('request', (request) => seen.push(request.url()));
+
+  const number = newNumber();
+  await enterNumber(page, number);
+  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
+  await page.keyboard.type(await codeFor(page.request, number));
+  await page.getByRole('checkbox').first().click();
+  await press(page, 'Continue');
+
+  await expect(page.getByText('Set your PIN')).toBeVisible();
+  await typePin(page, pin);
+  await expect(page.getByText('Repeat your PIN')).toBeVisible();
+  await typePin(page, '2553');
+  await expect(page.getByText("The PINs don't match")).toBeVisible();
+  await page.keyboard.type(pin + pin);
+  await expectHome(page);
+
+  await page.reload();
+  await expect(page.getByRole('textbox', { name: 'Enter your phone number' })).toHaveValue(
+    /^\d{3}-\d{3}-\d{3}$/,
+  );
+  await press(page, 'Log in');
+  await expect(page.getByText('Enter your PIN')).toBeVisible();
+  await page.keyboard.type(pin);
+  await expectHome(page);
+
+  seen.push(
+    await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, history.state])),
+  );
+  expect(seen.filter((text) => text.includes(pin))).toEqual([]);
+});
+
+test('a wrong PIN tells what is left, and the last one locks the account for a while', async ({ page }) => {
+  const number = await newAccount(page.request, { pin: '1397' });
+  await enterNumber(page, number);
+  for (const left of [4, 3, 2, 1]) {
+    await typePin(page, '1234');
+    await expect(page.getByText(`Wrong PIN. Attempts left: ${left}.`)).toBeVisible();
+    await press(page, 'Correct');
+  }
+  await typePin(page, '1234');
+  await expect(page.getByText(/Too many failed attempts.* 15 MIN/)).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Enter your phone number' })).toBeVisible();
+});
+
+test('who may not log in is told why', async ({ page }) => {
+  const blocked = await newAccount(page.request, { status: 'blocked' });
+  const removed = await newAccount(page.request, { status: 'inactive' });
+  const fine = await newAccount(page.request);
+  await page.goto('/');
+  await press(page, 'Poland');
+  for (const [number, message] of [
+    [blocked, "You're logging in from a new device"],
+    [removed, 'Your account is inactive'],
+    [fine, "we've blocked access to this account"],
+  ]) {
+    if (number === fine) await answer(page, '/users/check-by-phone', refusal(1061));
+    await page.getByRole('textbox', { name: 'Enter your phone number' }).fill(number);
+    await press(page, 'Log in');
+    await expect(page.getByText(message)).toBeVisible();
+    await press(page, 'Go back');
+  }
+});
+
+test('a wrong code is corrected, and a new one comes once', async ({ page }) => {
+  const number = newNumber();
+  await enterNumber(page, number);
+  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
+  const code = await codeFor(page.request, number);
+  await page.keyboard.type(code === '0000' ? '1111' : '0000');
+  await expect(page.getByText('The code is incorrect')).toBeVisible();
+  await page.getByRole('link', { name: 'Send the SMS with the code again' }).click();
+  await expect(page.getByText('The code has been sent again')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Send the SMS with the code again' })).toBeHidden();
+  await page.getByRole('textbox').fill(await codeFor(page.request, number));
+  await expect(page.getByText('I have read and accepted')).toBeVisible();
+});
+
+test('a login survives an operator who fails at every step', async ({ page }) => {
+  const number = await newAccount(page.request);
+  await answer(page, '/service/countries/index', noAnswer);
+  await answer(page, '/service/countries/areacodes', failure);
+  await page.goto('/');
+  await press(page, 'Try again');
+  await press(page, 'Try again');
+  await press(page, 'Poland');
+
+  await answer(page, '/users/check-by-phone', noAnswer, failure);
+  await page.getByRole('textbox', { name: 'Enter your phone number' }).fill(number);
+  for (const message of ['Check your internet connection', 'temporarily unavailable']) {
+    await press(page, 'Log in');
+    await expect(page.getByText(message)).toBeVisible();
+    await press(page, 'Ok');
+    await expect(page.getByText(message)).toBeHidden();
+  }
+  await press(page, 'Log in');
+
+  await answer(page, '/users/login', noAnswer, failure);
+  await answer(page, '/users/is-valid', noAnswer, failure);
+  await answer(page, '/users/show', noAnswer);
+  await answer(page, '/users/need-reset-endpoints', (route) => route.continue(), failure);
+  await typePin(page, '1234');
+  for (let step = 0; step < 6; step++) {
+    await press(page, 'Ok');
+    await press(page, 'Try again');
+  }
+  await expectHome(page);
+});
+
+test('a registration survives an operator who fails at every step', async ({ page }) => {
+  const number = newNumber();
+  await enterNumber(page, number);
+  await answer(page, '/users/check-code', noAnswer, failure);
+  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
+  await page.keyboard.type(await codeFor(page.request, number));
+  await press(page, 'Ok');
+  await press(page, 'Next');
+  await press(page, 'Ok');
+  await press(page, 'Next');
+  await page.getByRole('checkbox').first().click();
+  await press(page, 'Continue');
+
+  await answer(page, '/users/pin/store', failure, refusal(1008));
+  await answer(page, '/users/check-by-phone', noAnswer);
+  await page.keyboard.type('25522552');
+  await press(page, 'Ok');
+  await press(page, 'Try again');
+  await expect(page.getByText('This PIN is too simple')).toBeVisible();
+  await press(page, 'Correct');
+  await expect(page.getByText('Set your PIN')).toBeVisible();
+  await typePin(page, '25522552');
+  await press(page, 'Ok');
+  await press(page, 'Try again');
+  await expectHome(page);
+});
+
+test('who is locked out of the network keeps what he typed', async ({ page, context }) => {
+  await page.goto('/');
+  await press(page, 'Poland');
+  await page.getByRole('textbox', { name: 'Enter your phone number' }).fill('600100');
+  await context.setOffline(true);
+  await expect(page.getByText('There is no internet connection')).toBeVisible();
+  await context.setOffline(false);
+  await press(page, 'Try again');
+  await expect(page.getByRole('textbox', { name: 'Enter your phone number' })).toHaveValue('600-100');
+});
