@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { type Clock, systemClock } from './clock';
 import { controls, faults } from './forTests';
 import { type Operator, services } from './http';
+import { contactPage } from './pages/contact';
 import { documentPages } from './pages/documents';
 import { home } from './pages/home';
 import { partnerPages } from './pages/partners';
@@ -48,6 +49,7 @@ const SERVICES: ((operator: Operator) => void)[] = [
   giftCards,
   home,
   documentPages,
+  contactPage,
   partnerPages,
 ];
 

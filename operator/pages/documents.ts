@@ -22,7 +22,6 @@ const TITLES: Record<string, Record<Language, string>> = {
   'gift-card-terms': { pl: 'Regulamin kart podarunkowych', en: 'Gift Card Terms' },
   'car-service-terms': { pl: 'Regulamin serwisu samochodowego', en: 'Car Service Terms' },
   'exchange-office-terms': { pl: 'Regulamin kantoru', en: 'Exchange Office Terms' },
-  contact: { pl: 'Formularz kontaktowy', en: 'Contact form' },
 };
 
 export const documents = Object.keys(TITLES);

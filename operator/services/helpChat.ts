@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { language, type Operator } from '../http';
+import { nextId } from '../ledger';
 import { newToken } from '../secrets';
 import { part } from '../state';
 
@@ -50,9 +51,9 @@ export function helpChat({ state, clock, service }: Operator) {
       const owner = ownerOf(account, name);
       const talk = (talks[owner] ??= []);
       const at = clock.now();
-      talk.push({ id: ++state.lastId, at, text: body.text, isMine: true, isRead: true });
+      talk.push({ id: nextId(state), at, text: body.text, isMine: true, isRead: true });
       talk.push({
-        id: ++state.lastId,
+        id: nextId(state),
         at: at + TYPING,
         text: ANSWER[language(context)],
         isMine: false,

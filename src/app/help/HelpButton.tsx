@@ -6,10 +6,13 @@ import { useBounce } from '#/ui/buttons/useBounce';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { usePalette } from '#/ui/theme';
+import { later } from '../later';
 import { useActiveRoute } from '../services/navigation';
 import { useScreenProps } from '../services/screenProps';
 import { ACTION_NAMES, UserActions } from '../services/userActions';
-import { HelpMenu } from './HelpMenu';
+import { useNewAnswers } from './helpChat';
+
+const HelpMenu = later(() => import('./HelpMenu'));
 
 /** The start screen, the assistants' chats and the voucher shop, which have no room for the button. */
 const WITHOUT_HELP = /^(Introduce|ChatAI(_[1-7])?|MainTalvek)$/;
@@ -27,6 +30,7 @@ function FloatingHelp() {
   const { background, neutral, primary, other } = usePalette();
   const hasUnread = useScreenProps((props) => props.unreadChats > 0);
   const [isOpen, setIsOpen] = useState(false);
+  useNewAnswers();
   const bounce = useBounce(hasUnread ? 2_000 : 15_000);
   const open = () => {
     UserActions.addUserAction({ action_name: ACTION_NAMES.HELP_CENTER, action_sub_name: 'Click' });

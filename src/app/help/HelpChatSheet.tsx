@@ -1,31 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { PickerSheet } from '#/ui/forms/PickerSheet';
 import { font, usePalette } from '#/ui/theme';
-import { clock } from '../services/clock';
-import { useScreenProps } from '../services/screenProps';
-import { closeHelpChat, refreshHelpChat, sendToHelpChat, useHelpChat } from './helpChat';
-
-const REFRESH = { open: 3_000, closed: 15_000 };
-
-/** Asks for answers as long as there is a talk, more often while the user looks at it. */
-function useNewAnswers(): void {
-  const isOpen = useHelpChat((chat) => chat.isOpen);
-  const hasTalked = useHelpChat((chat) => chat.messages.length > 0);
-  const isActive = useScreenProps((props) => props.appState === 'active');
-  // It arrives with the user's record: he may have talked on another day.
-  const status = useScreenProps((props) => props.status);
-  useEffect(() => {
-    if (status) refreshHelpChat();
-  }, [status]);
-  useEffect(() => {
-    if (!isActive || !hasTalked) return;
-    return clock.every(isOpen ? REFRESH.open : REFRESH.closed, refreshHelpChat);
-  }, [isActive, hasTalked, isOpen]);
-}
+import { closeHelpChat, sendToHelpChat, useHelpChat } from './helpChat';
 
 /** The talk with the help desk. */
 export function HelpChatSheet() {
@@ -36,7 +16,6 @@ export function HelpChatSheet() {
   const [text, setText] = useState('');
   const [isSending, setIsSending] = useState(false);
   const list = useRef<ScrollView>(null);
-  useNewAnswers();
 
   const send = async () => {
     if (!text.trim() || isSending) return;

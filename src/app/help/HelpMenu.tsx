@@ -23,7 +23,7 @@ interface Row {
   isStrong?: boolean;
   hasDot?: boolean;
   /** Runs when the menu has gone. */
-  then?: () => void;
+  after?: () => void;
   /** Runs at the press: browsers open a window only then. */
   now?: () => void;
 }
@@ -49,10 +49,10 @@ function useRows(openLanguages: () => void): Row[] {
       icon: 'campaigns',
       label: t(campaign.type === campaignTypes.HOME ? 'help__campaign' : 'how_does_it_work'),
       isStrong: true,
-      then: () => showCampaign(campaign),
+      after: () => showCampaign(campaign),
     },
-    startTutorial && { icon: 'tutorial', label: 'Tutorial', then: startTutorial },
-    ...items.map(({ icon, label, onPress }) => ({ icon, iconSize: 20, label, then: onPress })),
+    startTutorial && { icon: 'tutorial', label: 'Tutorial', after: startTutorial },
+    ...items.map(({ icon, label, onPress }) => ({ icon, iconSize: 20, label, after: onPress })),
     !isSocial && {
       icon: 'smartphone',
       label: t('help__phone'),
@@ -74,16 +74,17 @@ function useRows(openLanguages: () => void): Row[] {
       label: t('help__chat'),
       hasDot: hasUnread,
       now: () => record('ChatClick'),
-      then: openHelpChat,
+      after: openHelpChat,
     },
-    { icon: 'language', label: t('language'), then: openLanguages },
+    { icon: 'language', label: t('language'), after: openLanguages },
   ];
   return rows.filter((row) => !!row);
 }
 
 const OUTSIDE = (I18nManager.isRTL ? 1 : -1) * 400;
 
-export function HelpMenu({ isOpen, close }: { isOpen: boolean; close: () => void }) {
+/** What the help button opens. */
+export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: () => void }) {
   const t = useText();
   const insets = useInsets();
   const { neutral } = usePalette();
@@ -121,7 +122,7 @@ export function HelpMenu({ isOpen, close }: { isOpen: boolean; close: () => void
                   row={row}
                   isLast={index === rows.length - 1}
                   onPress={() => {
-                    next.current = row.then;
+                    next.current = row.after;
                     close();
                     row.now?.();
                   }}

@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { create } from 'zustand';
+import { clock } from '../services/clock';
 import { APINames, DataSource, serviceHeaders } from '../services/dataSource';
 import { onSessionEnd } from '../services/endSession';
-import { screenProps } from '../services/screenProps';
+import { screenProps, useScreenProps } from '../services/screenProps';
 import { session } from '../services/session';
 
 export interface ChatMessage {
@@ -20,13 +22,15 @@ export const useHelpChat = create<{ isOpen: boolean; messages: ChatMessage[] }>(
   messages: [],
 }));
 
+const desk = DataSource.use(APINames.HELP_CHAT);
+
 /** The name that the help desk gives to somebody who isn't logged in. */
 let visitor: string | undefined;
 
 async function ask(path: string, body: object, fromPress = false): Promise<boolean> {
   // A user signs for himself, so nobody reads the talk of another.
   const isUser = session.credentials() !== null;
-  const response = await DataSource.use(APINames.HELP_CHAT).post<Answer>(path, {
+  const response = await desk.post<Answer>(path, {
     body: isUser ? body : { ...body, visitor },
     headers: isUser ? undefined : serviceHeaders(),
     fromPress,
@@ -50,6 +54,24 @@ export function openHelpChat(): void {
 }
 
 export const closeHelpChat = () => useHelpChat.setState({ isOpen: false });
+
+const REFRESH = { open: 3_000, closed: 15_000 };
+
+/** Asks for answers as long as there is a talk, more often while the user looks at it. */
+export function useNewAnswers(): void {
+  const isOpen = useHelpChat((chat) => chat.isOpen);
+  const hasTalked = useHelpChat((chat) => chat.messages.length > 0);
+  const isActive = useScreenProps((props) => props.appState === 'active');
+  // It arrives with the user's record: he may have talked on another day.
+  const status = useScreenProps((props) => props.status);
+  useEffect(() => {
+    if (status) refreshHelpChat();
+  }, [status]);
+  useEffect(() => {
+    if (!isActive || !hasTalked) return;
+    return clock.every(isOpen ? REFRESH.open : REFRESH.closed, refreshHelpChat);
+  }, [isActive, hasTalked, isOpen]);
+}
 
 onSessionEnd(() => {
   visitor = undefined;

@@ -14,7 +14,7 @@ test.each([
   ['zelvora://host/pay/paid-xy', { moneyBoxId: 'xy' }],
   ['zelvora://host/moneybox/id-', {}],
 ])('ids and tokens of %s', (address, expected) => {
-  const { chatAIData, ...ids } = taken(address);
+  const { chatAIData: _data, ...ids } = taken(address);
   expect(ids).toEqual(expected);
 });
 

@@ -91,4 +91,7 @@ export const Documents = {
 };
 
 /** How a user reaches people. */
-export const Support = { phone: '+48585000000', contactForm: page('contact') };
+export const Support = {
+  phone: '+48585000000',
+  contactForm: `${operatorOrigin}/operator/formularz-zgloszenia`,
+};

@@ -1,14 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useText } from '#/i18n';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
-import { FormTextInput } from '#/ui/forms/FormTextInput';
-import { BottomSheetModal } from '#/ui/sheets/BottomSheetModal';
+import { later } from '../later';
 import { clock } from '../services/clock';
-import { APINames, DataSource } from '../services/dataSource';
 import { useActiveRoute } from '../services/navigation';
-import { toastText } from '../services/notices';
 import { useScreenProps } from '../services/screenProps';
 import { settingsStorage } from '../services/storage';
+
+const SurveySheet = later(() => import('./SurveySheet'));
 
 const DAY = 24 * 60 * 60 * 1000;
 const PAUSE = 30 * DAY;
@@ -27,13 +24,12 @@ async function takeTurn(): Promise<boolean> {
 
 /** Asks for an opinion after a transfer, once the user has left its last screen, at most once in 30 days. */
 export function SurveyModal() {
-  const t = useText();
   const origin = useScreenProps((props) => props.surveyOrigin);
   const setSurveyOrigin = useScreenProps((props) => props.setSurveyOrigin);
   const isPaying = useActiveRoute(({ name }) => PAYING.test(name));
   const [isOpen, setIsOpen] = useState(false);
-  const [text, setText] = useState('');
-  const [isSending, setIsSending] = useState(false);
+  /** What the sheet asks about; it keeps that while it closes. */
+  const [asked, setAsked] = useState('');
 
   const isDue = origin !== null && !isPaying;
   useEffect(() => {
@@ -41,60 +37,19 @@ export function SurveyModal() {
     let isWanted = true;
     void takeTurn().then((isOurTurn) => {
       if (!isWanted) return;
-      if (isOurTurn) setIsOpen(true);
-      else setSurveyOrigin(null);
+      if (isOurTurn) {
+        setAsked(origin);
+        setIsOpen(true);
+      } else setSurveyOrigin(null);
     });
     return () => {
       isWanted = false;
     };
-  }, [isDue, setSurveyOrigin]);
+  }, [isDue, origin, setSurveyOrigin]);
 
   const close = () => {
     setIsOpen(false);
     setSurveyOrigin(null);
   };
-  const send = (onSent: () => void) => {
-    setIsSending(true);
-    void DataSource.use(APINames.LARAVEL_WALLET).post(
-      '/wallet/surveys/store',
-      { body: { origin, content: text.trim() }, fromPress: true },
-      {
-        onStatus200: () => {
-          onSent();
-          toastText('surveys__thanks_for_opinion');
-        },
-        onEnd: () => setIsSending(false),
-      },
-    );
-  };
-  return (
-    <BottomSheetModal
-      isVisible={isOpen && origin !== null}
-      setIsVisible={close}
-      onModalHide={() => setText('')}
-      iconName="survey"
-      label={t('more__survey_question')}
-    >
-      {({ onClose }) => (
-        <>
-          <FormTextInput
-            multiline
-            aria-label={t('surveys__say_your_thoughts_placeholder')}
-            placeholder={t('surveys__say_your_thoughts_placeholder')}
-            value={text}
-            maxLength={1000}
-            onChangeText={setText}
-          />
-          <ButtonNext
-            inverted
-            label={t('send')}
-            disabled={!text.trim()}
-            isLoading={isSending}
-            onPress={() => send(onClose)}
-          />
-          <ButtonNext label={t('skip')} onPress={onClose} />
-        </>
-      )}
-    </BottomSheetModal>
-  );
+  return asked ? <SurveySheet origin={asked} isVisible={isOpen} close={close} /> : null;
 }
