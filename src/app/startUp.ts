@@ -1,0 +1,24 @@
+import { watchIntake } from './links/intake';
+import { clock } from './services/clock';
+import { readFlag, screenProps, takeLoginMode } from './services/screenProps';
+import { UserActions } from './services/userActions';
+import { watchSession } from './sessionWatch';
+import { followTheme } from './theme';
+
+const FLUSH_ACTIONS = 30_000;
+
+/** What runs beside the screens for the life of the app. Nothing here holds up the first screen. */
+export function startUp(): () => void {
+  const ends = [
+    watchIntake(),
+    watchSession(),
+    followTheme(),
+    clock.every(FLUSH_ACTIONS, () => void UserActions.recordUserActions()),
+  ];
+  void takeLoginMode().then(() => screenProps().getAvailableResources());
+  void readFlag('tutorial');
+  void readFlag('help');
+  return () => {
+    for (const end of ends) end();
+  };
+}
