@@ -21,7 +21,8 @@ export function keptState() {
   const read = (): State => {
     if (!inMemoryOnly && existsSync(file)) {
       try {
-        return JSON.parse(readFileSync(file, 'utf8'));
+        const state = JSON.parse(readFileSync(file, 'utf8'));
+        if (state.version === VERSION) return state;
       } catch {
         console.warn("The operator's state can't be read, so it starts anew.");
       }
@@ -29,18 +30,18 @@ export function keptState() {
     return newState(systemClock);
   };
 
+  const isFirst = !memory.zelvoraOperator;
+  memory.zelvoraOperator ??= { state: read() };
+  const kept = memory.zelvoraOperator;
+  if (kept.state.version !== VERSION) kept.state = newState(systemClock);
+
   const write = () => {
     clearTimeout(kept.waiting);
     kept.waiting = undefined;
     mkdirSync(stateFolder, { recursive: true });
-    writeFileSync(`${file}.new`, JSON.stringify(kept.state), { mode: 0o600 });
-    renameSync(`${file}.new`, file);
+    writeFileSync(`${file}.${process.pid}`, JSON.stringify(kept.state), { mode: 0o600 });
+    renameSync(`${file}.${process.pid}`, file);
   };
-
-  const isFirst = !memory.zelvoraOperator;
-  memory.zelvoraOperator ??= { state: read() };
-  const kept = memory.zelvoraOperator;
-  if (kept.state.version !== VERSION) Object.assign(kept.state, newState(systemClock));
 
   if (isFirst && !inMemoryOnly) {
     write();
@@ -48,14 +49,15 @@ export function keptState() {
   }
 
   return {
-    state: kept.state,
-    /** Starts anew when `npm run reset` has removed the file. */
-    refresh: () => {
-      if (inMemoryOnly || existsSync(file)) return;
-      Object.assign(kept.state, newState(systemClock));
-      write();
+    current: (): State => {
+      // `npm run reset` has removed the file.
+      if (!inMemoryOnly && !existsSync(file)) {
+        kept.state = newState(systemClock);
+        write();
+      }
+      return kept.state;
     },
-    keep: () => {
+    save: (): void => {
       if (!inMemoryOnly) kept.waiting ??= setTimeout(write, 300).unref();
     },
   };

@@ -31,3 +31,6 @@ app.get('*', (context) =>
 );
 
 serve({ fetch: app.fetch, port }, () => console.log(`Zelvora runs at http://localhost:${port}`));
+
+// Ends by the usual way, which writes what the operator still has to remember.
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());

@@ -36,7 +36,7 @@ const LOCKED = 1025;
 const ACCOUNT_BLOCKED = 1201;
 const ATTEMPT_UNKNOWN = 1202;
 const WRONG_CODE = 1203;
-const DATA_DO_NOT_MATCH = 1204;
+const DATA_DO_NOT_MATCH = 1065;
 
 const isTooSimple = (pin: string) =>
   /^(\d)\1+$/.test(pin) || '01234567890'.includes(pin) || '09876543210'.includes(pin);

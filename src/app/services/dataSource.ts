@@ -1,3 +1,4 @@
+import { getCurrentLanguage } from '#/i18n';
 import { APIes, APINames, serviceAddress } from './appConfig';
 import { clock } from './clock';
 import { showFailure } from './notices';
@@ -117,6 +118,7 @@ class Client {
         signal: abort.signal,
         headers: {
           Accept: 'application/json',
+          'Accept-Language': getCurrentLanguage(),
           ...(isForm ? formHeaders : { 'Content-Type': 'application/json', ...headers }),
           ...(authorization && { Authorization: authorization }),
         },
