@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { endSession } from '#/app/services/endSession';
+import { ScreenContext } from '#/app/services/navigation';
 import { timeMotion } from '#/test/timedMotion';
 import { closeTopmost } from '#/ui/layer/floats';
 import { Layer } from '#/ui/layer/Layer';
@@ -79,4 +80,31 @@ test('a sheet that is opened again while it closes stays, and nothing follows', 
   await wait(1_000);
   expect(screen.getByText('Delete the card?')).toBeTruthy();
   expect(since()).toEqual([]);
+});
+
+test('a sheet goes with its screen, does nothing then, and comes back with it', async () => {
+  let isFocused = true;
+  const listeners: Record<string, () => void> = {};
+  const navigation: any = {
+    isFocused: () => isFocused,
+    addListener: (event: string, listener: () => void) => {
+      listeners[event] = listener;
+      return { remove: () => {} };
+    },
+  };
+  render(
+    <ScreenContext value={{ navigation } as any}>
+      <Owner hideCancelButton />
+    </ScreenContext>,
+  );
+  fireEvent.press(screen.getByText('open'));
+  await wait(1_000);
+  isFocused = false;
+  act(() => listeners.willBlur());
+  await wait(1_000);
+  expect(screen.queryByText('Delete the card?')).toBeNull();
+  expect(since()).toEqual([]);
+  isFocused = true;
+  act(() => listeners.willFocus());
+  expect(screen.getByText('Delete the card?')).toBeTruthy();
 });

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, use, useCallback, useEffect, useMemo, us
 import { StyleSheet, View } from 'react-native';
 import { type Params, ScreenContext } from '#/app/services/navigation';
 import { covered } from '#/ui/covered';
+import { carryIntoLayer } from '#/ui/layer/Floating';
 import { usePagePlace } from './pageFocus';
 import { SegmentedTopTabBar } from './SegmentedTopTabBar';
 
@@ -20,6 +21,7 @@ interface TabPlace {
 }
 
 const TabContext = createContext<TabPlace | null>(null);
+carryIntoLayer(TabContext);
 
 /** For the pages of a tab set: the way to their neighbours. */
 export function useTabs(): TabPlace {
