@@ -56,3 +56,9 @@ export function toCents(amount: string | number): Cents | undefined {
 
 export const toText = (amount: Cents): string =>
   `${amount < 0 ? '-' : ''}${Math.floor(Math.abs(amount) / 100)}.${String(Math.abs(amount) % 100).padStart(2, '0')}`;
+
+/** An amount as people read it: "20,50 zł", "PLN 20.50". */
+export const moneyText = (amount: Cents, currency: string, reader: 'pl' | 'en'): string =>
+  reader === 'en'
+    ? `${currency} ${toText(amount)}`
+    : `${toText(amount).replace('.', ',')} ${currency === 'PLN' ? 'zł' : currency}`;

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Operator } from './http';
-import { nextId } from './ledger';
+import { moneyText, nextId } from './ledger';
 import { type Account, type Operation, part } from './state';
 
 type Sender = Pick<Operator, 'state' | 'clock'>;
@@ -50,4 +50,21 @@ export function notify(
   };
   noticesOf(sender).unshift(notice);
   return notice;
+}
+
+/** Tells a user of money that another one has sent, or asks for. */
+export function tellReceiver(sender: Sender, to: Account, operation: Operation): Notice {
+  const { amount, currency, title, type } = operation;
+  const name = operation.sender.name ?? '';
+  const [pl, en] = (['pl', 'en'] as const).map((reader) => moneyText(amount, currency, reader));
+  const text: Notice['text'] = type.includes('Request')
+    ? {
+        pl: ['Prośba o przelew', `${name} prosi o ${pl}: ${title}`],
+        en: ['Transfer request', `${name} asks for ${en}: ${title}`],
+      }
+    : {
+        pl: ['Nowy przelew', `${name} wysyła Ci ${pl}: ${title}`],
+        en: ['New transfer', `${name} has sent you ${en}: ${title}`],
+      };
+  return notify(sender, to, text, operation);
 }

@@ -2,6 +2,7 @@ import { accountNumber, addAccount } from './accounts';
 import type { Clock } from './clock';
 import { DAY, MINUTE } from './clock';
 import { liveThrough } from './history';
+import { tellReceiver } from './messages';
 import { pay, receive, request, transfer } from './operations';
 import { hashPin } from './secrets';
 import { emptyState, type State } from './state';
@@ -83,6 +84,13 @@ export function newState(clock: Clock): State {
     to: 'bank',
   });
   transfer(recently(40), piotr, anna, { title: 'Kino', amount: 3200 });
-  request(recently(30), piotr, anna, { title: 'Składka na prezent dla Ewy', amount: 4500 });
+  const asked = request(recently(30), piotr, anna, { title: 'Składka na prezent dla Ewy', amount: 4500 });
+  for (const operation of state.operations) {
+    const owner = operation.owner === anna.uuid ? anna : piotr;
+    const books = { state, clock: { now: () => operation.at } };
+    if (operation.type !== 'incomingTransferWithApp' && operation !== asked.received) continue;
+    const notice = tellReceiver(books, owner, operation);
+    if (operation.at < clock.now() - DAY) notice.readAt = operation.at + MINUTE;
+  }
   return state;
 }

@@ -82,7 +82,7 @@ export interface Party {
 }
 
 /** Raise it when the seed or the shape of the state changes: a kept state of another version starts anew. */
-export const VERSION = 3;
+export const VERSION = 4;
 
 /** All that the operator remembers. Plain data, so that it can be written to a file as it is. */
 export interface State {

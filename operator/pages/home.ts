@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { html, raw } from 'hono/html';
 import { timeText } from '../clock';
 import { language, type Operator } from '../http';
-import { LackOfFunds, toText } from '../ledger';
+import { LackOfFunds, moneyText } from '../ledger';
 import { answerRequest, openRequests } from '../operations';
 import type { Message } from '../state';
 import { documents, documentTitle } from './documents';
@@ -90,7 +90,7 @@ export function home(operator: Operator) {
         ({ uuid, sender, receiver, amount, currency, title }) => html`
           <div class="card">
             <div class="soft">${t.asks(sender.name ?? '', receiver.name ?? '')}</div>
-            <p><strong>${toText(amount)} ${currency}</strong> ${title}</p>
+            <p><strong>${moneyText(amount, currency, language(context))}</strong> ${title}</p>
             <form method="post" action="/operator/requests/${uuid}" class="row start">
               <button name="answer" value="accepted">${t.accept}</button>
               <button name="answer" value="rejected" class="second">${t.reject}</button>

@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import { html } from 'hono/html';
 import { z } from 'zod';
 import { anything, language, money, type Operator, origin, Refusal, wrongField } from '../http';
-import { balance, type Cents, holder, toText } from '../ledger';
+import { balance, type Cents, holder, moneyText } from '../ledger';
 import { notify } from '../messages';
 import { receive } from '../operations';
 import { frame, notice } from '../pages/frame';
@@ -51,8 +51,8 @@ const texts = {
     back: 'Wróć do portfela',
     gone: 'Tej płatności nie ma',
     goneText: 'Zacznij doładowanie od nowa w aplikacji.',
-    low: (amount: string) => `Najniższa kwota to ${amount} PLN.`,
-    high: (amount: string) => `Możesz teraz doładować najwyżej ${amount} PLN.`,
+    low: (amount: string) => `Najniższa kwota to ${amount}.`,
+    high: (amount: string) => `Możesz teraz doładować najwyżej ${amount}.`,
   },
   en: {
     topUp: 'Wallet top-up',
@@ -63,8 +63,8 @@ const texts = {
     back: 'Back to the wallet',
     gone: 'There is no such payment',
     goneText: 'Start the top-up again in the app.',
-    low: (amount: string) => `The lowest amount is PLN ${amount}.`,
-    high: (amount: string) => `You can top up by no more than PLN ${amount} now.`,
+    low: (amount: string) => `The lowest amount is ${amount}.`,
+    high: (amount: string) => `You can top up by no more than ${amount} now.`,
   },
 };
 
@@ -76,11 +76,12 @@ export function topUps(operator: Operator) {
   /** The text that refuses the amount, if any. */
   const complaint = (account: Account, payer: Payer, amount: Cents, context: Context) => {
     const t = texts[language(context)];
+    const text = (sum: Cents) => moneyText(sum, 'PLN', language(context));
     const lowest = Number(rootConfig(state, `module:${payer}_min_amount`) ?? 1) * 100;
     const room = HIGHEST_BALANCE - balance(state, holder(account), 'PLN');
     const highest = Math.max(0, payer === 'paysafecash' ? Math.min(room, HIGHEST_CASH) : room);
-    if (amount < Math.max(lowest, 1)) return t.low(toText(Math.max(lowest, 1)));
-    return amount > highest ? t.high(toText(highest)) : undefined;
+    if (amount < Math.max(lowest, 1)) return t.low(text(Math.max(lowest, 1)));
+    return amount > highest ? t.high(text(highest)) : undefined;
   };
 
   const begin = (account: Account, payer: Payer, amount: Cents, context: Context) => {
@@ -147,8 +148,8 @@ export function topUps(operator: Operator) {
         NAMES[topUp.payer],
         html`<p class="soft">${NAMES[topUp.payer]}</p>
           <h1>${t.topUp}</h1>
-          <p class="big">${toText(topUp.amount)} PLN</p>
-          <form method="post" class="row">
+          <p class="big">${moneyText(topUp.amount, 'PLN', language(context))}</p>
+          <form method="post" class="row start">
             <button name="answer" value="sent">${t.pay}</button>
             <button name="answer" value="rejected" class="second">${t.refuse}</button>
           </form>`,
@@ -174,13 +175,12 @@ export function topUps(operator: Operator) {
           from: `payments:${payer}`,
         });
         operation.uuid = topUp.uuid;
-        const sum = toText(amount);
         notify(
           operator,
           account,
           {
-            pl: ['Konto doładowane', `Masz o ${sum} PLN więcej.`],
-            en: ['Account topped up', `PLN ${sum} has been added.`],
+            pl: ['Konto doładowane', `Masz o ${moneyText(amount, 'PLN', 'pl')} więcej.`],
+            en: ['Account topped up', `${moneyText(amount, 'PLN', 'en')} has been added.`],
           },
           operation,
         );

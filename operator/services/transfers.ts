@@ -2,8 +2,8 @@ import { z } from 'zod';
 import { isAccountNumber } from '../accounts';
 import { dayText } from '../clock';
 import { language, money, type Operator, Refusal, wrongField } from '../http';
-import { type Cents, LackOfFunds, toText } from '../ledger';
-import { notify, sendSms } from '../messages';
+import { type Cents, LackOfFunds, moneyText } from '../ledger';
+import { sendSms, tellReceiver } from '../messages';
 import {
   answerRequest,
   CANNOT_PAY_NOW,
@@ -24,28 +24,6 @@ const NO_FUNDS_TO_ACCEPT = 1053;
 
 const HIGHEST_TRANSFER = 8000_00;
 const HIGHEST_DAY = 15000_00;
-
-/** Says in both languages that money, or a request for it, has come. */
-export function tellReceiver(operator: Pick<Operator, 'state' | 'clock'>, to: Account, operation: Operation) {
-  const { sender, amount, currency, title, type } = operation;
-  const sum = `${toText(amount)} ${currency}`;
-  const isAsked = type.includes('Request');
-  notify(
-    operator,
-    to,
-    {
-      pl: [
-        isAsked ? 'Prośba o przelew' : 'Nowy przelew',
-        `${sender.name}: ${isAsked ? 'prosi o' : ''} ${sum}, „${title}”`.replace(':  ', ': '),
-      ],
-      en: [
-        isAsked ? 'Transfer request' : 'New transfer',
-        `${sender.name}: ${isAsked ? 'asks for' : ''} ${sum}, "${title}"`.replace(':  ', ': '),
-      ],
-    },
-    operation,
-  );
-}
 
 /** Sending money, and asking for it. */
 export function transfers(operator: Operator) {
@@ -163,7 +141,7 @@ export function transfers(operator: Operator) {
     }
     donate(account, body);
     if (body.sendBy && mobilePhone && /\d{7}/.test(mobilePhone.replace(/\D/g, ''))) {
-      const sum = `${toText(amount)} ${currency}`;
+      const sum = moneyText(amount, currency, language(context));
       const text = {
         pl: `${fullName(account)} wysyła Ci ${sum} z aplikacji Zelvora. Pieniądze idą na Twoje konto w banku.`,
         en: `${fullName(account)} is sending you ${sum} with Zelvora. The money is on its way to your bank account.`,
