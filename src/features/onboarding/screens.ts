@@ -15,4 +15,5 @@ export const screens = {
   ErrorsScreen: () => import('./account/ErrorsScreen'),
   NonMemberTokenStatusScreen: () => import('./account/NonMemberTokenStatusScreen'),
   NonMemberAccountRecoverScreen: () => import('./account/NonMemberAccountRecoverScreen'),
+  UserSecurityScreen: () => import('./account/UserSecurityScreen'),
 };

@@ -64,6 +64,7 @@ export default function NonMemberAccountRecoverScreen() {
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
       contentContainerStyle={[styles.page, { paddingBottom: 20 + insets.bottom }]}
     >
       {REASONS.map((one) => {
