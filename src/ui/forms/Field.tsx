@@ -6,10 +6,10 @@ import { font, usePalette } from '#/ui/theme';
 export const PLACEHOLDER = '#8A8A8A';
 
 /** The neutral border hardly differs from the page; this makes a field stand out in both themes. */
-export const EDGE = '0 0 0 1px #80808033';
+export const EDGE = 'inset 0 0 0 1px #80808033';
 
 /** The ring of the box that is typed in; the browser's own one would stand inside the box. */
-export const focusRing = (color: string) => `0 0 0 2px ${color}66`;
+export const focusRing = (color: string) => `inset 0 0 0 2px ${color}66`;
 export const NO_OUTLINE: object = Platform.OS === 'web' ? { outlineStyle: 'none' } : {};
 
 /** What a screen reader learns of an input besides its name; phones know only a part of it. */

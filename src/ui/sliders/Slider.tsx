@@ -1,0 +1,125 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type Cancel, clock } from '#/app/services/clock';
+import { useText } from '#/i18n';
+import { useReducedMotion } from '#/ui/motion';
+import { useFrameSize } from '#/ui/PhoneFrame';
+import { Press } from '#/ui/Press';
+import { usePalette } from '#/ui/theme';
+import { Pager } from './Pager';
+
+export const SLIDER_DOTS_POSITION = {
+  BOTTOM: 'bottom',
+  TOP: 'top',
+  NONE: 'none',
+  TOP_BOTTOM: 'top_bottom',
+} as const;
+
+/** The sliders share one timer: of several that advance by themselves, the one that moved last does. */
+let pending: Cancel | undefined;
+
+/** Slides to swipe through, with dots that show and choose one. */
+export function Slider({
+  data = [],
+  autoPlay = false,
+  slideChangeInterval = 4_000,
+  sliderDotsPosition = SLIDER_DOTS_POSITION.BOTTOM,
+  padding = 0,
+  sliderPadding = 0,
+  style,
+  setActiveIndex,
+  setSliderSwiping,
+}: {
+  data?: { content: ReactNode }[];
+  autoPlay?: boolean;
+  slideChangeInterval?: number;
+  /** Any other value draws no dots. */
+  sliderDotsPosition?: (typeof SLIDER_DOTS_POSITION)[keyof typeof SLIDER_DOTS_POSITION] | false;
+  /** The margin that the screen keeps at both sides of the slider. */
+  padding?: number;
+  /** The margin inside of each slide. */
+  sliderPadding?: number;
+  style?: StyleProp<ViewStyle>;
+  setActiveIndex?: (index: number) => void;
+  setSliderSwiping?: (isSwiping: boolean) => void;
+}) {
+  const width = useFrameSize().width - 2 * padding;
+  const isStill = useReducedMotion();
+  const [chosen, setChosen] = useState(0);
+  const [isSwiping, setIsSwiping] = useState(false);
+  const count = data.length;
+  // The list may have become shorter.
+  const index = Math.max(0, Math.min(chosen, count - 1));
+  const choose = (next: number) => {
+    setChosen(next);
+    setActiveIndex?.(next);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what is named starts the waiting anew.
+  useEffect(() => {
+    if (!autoPlay || isStill || isSwiping || count < 2) return;
+    pending?.();
+    pending = clock.after(slideChangeInterval, () => choose((index + 1) % count));
+    return pending;
+  }, [index, autoPlay, count, isSwiping, isStill]);
+
+  const dots = <SliderDots data={data} activeSlide={index} onPress={choose} />;
+  const hasDots = (place: string) => sliderDotsPosition === place || sliderDotsPosition === 'top_bottom';
+  return (
+    <View style={[{ flexGrow: 1 }, style]}>
+      {hasDots('top') && dots}
+      <Pager
+        width={width}
+        index={index}
+        onIndex={choose}
+        onSwiping={(isOn) => {
+          setIsSwiping(isOn);
+          setSliderSwiping?.(isOn);
+        }}
+        pages={data.map(({ content }) => (
+          <View style={{ flexGrow: 1, paddingHorizontal: sliderPadding }}>{content}</View>
+        ))}
+      />
+      {hasDots('bottom') && dots}
+    </View>
+  );
+}
+
+/** One dot for each slide; a press on another than the active one chooses it. */
+export function SliderDots({
+  data,
+  activeSlide,
+  onPress,
+}: {
+  data: readonly unknown[];
+  activeSlide: number;
+  onPress: (index: number) => void;
+}) {
+  const t = useText();
+  const { primary } = usePalette();
+  return (
+    <View style={styles.dots}>
+      {data.map((_slide, index) => {
+        const isActive = index === activeSlide;
+        return (
+          <Press
+            key={index}
+            aria-label={t('more__slide', { number: index + 1, count: data.length })}
+            aria-current={isActive}
+            disabled={isActive}
+            onPress={() => onPress(index)}
+            style={styles.target}
+          >
+            <View style={[styles.dot, { backgroundColor: isActive ? primary.main : primary.secondary }]} />
+          </Press>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dots: { flexDirection: 'row', justifyContent: 'center', width: '100%', marginTop: -7, marginBottom: -17 },
+  target: { minWidth: 20, height: 44, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});

@@ -1,0 +1,144 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { useFrameSize } from '#/ui/PhoneFrame';
+import { font, usePalette } from '#/ui/theme';
+import { Pager } from './Pager';
+import { StepDot, StepProgressLine } from './StepDots';
+import { type StepFlags, stepStates } from './steps';
+
+export interface SliderStep {
+  label: string;
+  /** A function gets `next`, with which a step moves on by itself, for example after a choice. */
+  content: ReactNode | ((next: () => void) => ReactNode);
+}
+
+/** A form in steps. Its owner holds the data and says which steps are filled in rightly. */
+export function StepSlider({
+  sliderData = [],
+  stepsValidation = {},
+  allStepsAmount = 4,
+  startAtIndex = 0,
+  scrollEnabled = true,
+  sliderDotsBorderRadius = 50,
+  onNextPressLabel = '',
+  onNextPress,
+  onSubmitPressLabel = '',
+  onSubmitPress,
+  isSubmitButtonLoading = false,
+  isSubmitButtonDisabled = true,
+  setCurrentSlide,
+}: {
+  sliderData?: SliderStep[];
+  stepsValidation?: StepFlags;
+  allStepsAmount?: number;
+  /** A step to open at, now and whenever it changes; 0 moves nothing. */
+  startAtIndex?: number;
+  scrollEnabled?: boolean;
+  sliderDotsBorderRadius?: number;
+  onNextPressLabel?: string;
+  /** Gets the step that was reached. */
+  onNextPress?: (index: number) => void;
+  onSubmitPressLabel?: string;
+  onSubmitPress?: () => void;
+  isSubmitButtonLoading?: boolean;
+  isSubmitButtonDisabled?: boolean;
+  setCurrentSlide?: (index: number) => void;
+}) {
+  const { neutral } = usePalette();
+  const { width } = useFrameSize();
+  const [current, setCurrent] = useState(0);
+  const count = sliderData.length;
+  const isLast = current === count - 1;
+  const { isCurrentValid, areAllValid, dots } = stepStates(stepsValidation, current, count);
+
+  const goTo = (index: number) => {
+    Keyboard.dismiss();
+    setCurrent(index);
+    setCurrentSlide?.(index);
+  };
+  const next = () => {
+    const reached = isLast ? current : current + 1;
+    onNextPress?.(reached);
+    goTo(reached);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new start moves the form.
+  useEffect(() => {
+    if (startAtIndex) goTo(startAtIndex);
+  }, [startAtIndex]);
+
+  return (
+    <View style={styles.form}>
+      <View style={styles.dots}>
+        <StepProgressLine
+          allStepsAmount={allStepsAmount}
+          activeStep={current}
+          isAllStepsValid={areAllValid}
+        />
+        {dots.map((dot, index) => (
+          <StepDot
+            key={index}
+            index={index}
+            count={count}
+            dotBorderRadius={sliderDotsBorderRadius}
+            onPress={goTo}
+            {...dot}
+          />
+        ))}
+      </View>
+      <Pager
+        width={width}
+        index={current}
+        onIndex={goTo}
+        canSwipe={scrollEnabled}
+        byMouse={false}
+        style={styles.pages}
+        pages={sliderData.map(({ label, content }) => (
+          <KeyboardAvoidingView
+            behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+            keyboardVerticalOffset={200}
+            style={styles.page}
+          >
+            <ScrollView keyboardShouldPersistTaps="handled" style={{ marginHorizontal: 20 }}>
+              <Text role="heading" style={[font(22, 'semiBold'), styles.label, { color: neutral.darkGray }]}>
+                {label}
+              </Text>
+              <View style={[styles.divider, { backgroundColor: neutral.lightGray }]} />
+              {typeof content === 'function' ? content(next) : content}
+            </ScrollView>
+          </KeyboardAvoidingView>
+        ))}
+      />
+      <View style={styles.button}>
+        {isLast ? (
+          <ButtonNext
+            inverted
+            label={onSubmitPressLabel}
+            onPress={() => onSubmitPress?.()}
+            isLoading={isSubmitButtonLoading}
+            disabled={isSubmitButtonDisabled}
+          />
+        ) : (
+          <ButtonNext inverted label={onNextPressLabel} onPress={next} disabled={!isCurrentValid} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flex: 1, alignItems: 'center' },
+  dots: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    width: '85%',
+    // With the room for a finger around the dots: 20 units above and below them.
+    paddingVertical: 5,
+  },
+  pages: { flex: 1 },
+  page: { flex: 1 },
+  label: { paddingTop: 10, textAlign: 'center' },
+  divider: { width: '100%', height: 1, marginVertical: 10 },
+  button: { width: '100%', paddingHorizontal: 20, paddingBottom: 15 },
+});
