@@ -32,9 +32,12 @@ export function moveTo(
   );
 }
 
+/** Nobody sees less than half a unit, and by then a spring has taken half its time. */
+const RESTED = { restDisplacementThreshold: 0.5, restSpeedThreshold: 5 };
+
 export function springTo(value: Animated.Value, toValue: number): void {
   if (isMotionReduced()) value.setValue(toValue);
-  else Animated.spring(value, { toValue, useNativeDriver: nativeDriver }).start();
+  else Animated.spring(value, { toValue, ...RESTED, useNativeDriver: nativeDriver }).start();
 }
 
 /** For what comes in once, when it is first shown: it appears while moving to its place. */
