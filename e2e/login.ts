@@ -31,8 +31,8 @@ export async function codeFor(request: APIRequestContext, number: string): Promi
 }
 
 /** Opens the app as somebody in Poland does for the first time, and gives his number. */
-export async function enterNumber(page: Page, number: string): Promise<void> {
-  await page.goto('/');
+export async function enterNumber(page: Page, number: string, address = '/'): Promise<void> {
+  await page.goto(address);
   await page.getByRole('button', { name: 'Poland' }).click();
   await page.getByRole('textbox', { name: 'Enter your phone number' }).fill(number);
   await page.getByRole('button', { name: 'Log in' }).click();

@@ -1,5 +1,7 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { codeFor, enterNumber, expectHome, logIn, newAccount, newNumber, typePin } from './login';
+import { codeFor, enterNumber, expectHome, newAccount, newNumber, typePin } from './login';
+
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
@@ -165,4 +167,31 @@ test('who is locked out of the network keeps what he typed', async ({ page, cont
   await context.setOffline(false);
   await press(page, 'Try again');
   await expect(page.getByRole('textbox', { name: 'Enter your phone number' })).toHaveValue('600-100');
+});
+
+test('a finger stands in for the PIN, until another number is typed', async ({ page }) => {
+  const [number, other] = [await newAccount(page.request), await newAccount(page.request)];
+  const prompt = page.getByRole('dialog', { name: 'Logging in' });
+  const idle = () => page.clock.fastForward('05:01');
+  await page.clock.install();
+  await enterNumber(page, number, '/?biometrics');
+  await typePin(page, '1234');
+  await expectHome(page);
+
+  await idle();
+  await prompt.getByRole('button', { name: 'Ok' }).click();
+  await expectHome(page);
+
+  await idle();
+  await prompt.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('textbox', { name: 'Enter your phone number' }).fill(other);
+  await press(page, 'Log in');
+  await typePin(page, '1234');
+  await expectHome(page);
+
+  await idle();
+  await press(page, 'Log in');
+  await expect(page.getByText(/Enter your PIN/)).toBeVisible();
+  await expect(prompt).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Use biometrics' })).toBeHidden();
 });
