@@ -51,12 +51,19 @@ test('screens hear once that they are in front or left, also when they are close
 
 test('two orders in one moment both count', async () => {
   await act(async () => {
-    navigate('HomeParking');
-    navigate('ParkingVat');
+    navigate('HomeLoan');
+    navigate('HomeLoanPayment');
+    expect(activeRoute().name).toBe('HomeLoanPayment');
   });
-  expect(activeRoute().name).toBe('ParkingVat');
   fireEvent.press(screen.getByRole('button', { name: 'go_back' }));
-  expect(activeRoute().name).toBe('Parking');
+  expect(activeRoute().name).toBe('HomeLoan');
+  for (const name of ['CreditCard', 'AccountTopUp', 'CreditCardActivate'] as const) {
+    await act(async () => {
+      navigate('MemberHome');
+      navigate(name);
+    });
+    expect(screen.getByText(`${name} {}`)).toBeTruthy();
+  }
 });
 
 test('the end of the session closes the member area, whoever ends it', async () => {

@@ -21,6 +21,7 @@ import type { TabBarProps } from '#/app/services/navigation/tabBar';
 import { type NavigatorName, type RouteRow, rowOf, tables } from '#/app/services/navigation/tables';
 import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
+import { setLanguage } from '#/i18n';
 import { onBackButton } from '#/platform/backButton';
 import { closeTopmost } from '#/ui/layer/floats';
 import { usePalette } from '#/ui/theme';
@@ -118,7 +119,9 @@ function navigatorOf(name: NavigatorName): ComponentType {
 }
 
 if (process.env.EXPO_PUBLIC_KIT === '1') {
-  Object.assign(globalThis, { __zelvora: { navigate, back, activeRoute, tables, screenProps, session } });
+  Object.assign(globalThis, {
+    __zelvora: { navigate, back, activeRoute, tables, screenProps, session, setLanguage },
+  });
 }
 
 const Site = navigatorOf(ROOT);

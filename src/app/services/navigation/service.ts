@@ -9,6 +9,7 @@ import { type NavigatorName, type Params, type RouteName, rowOf } from './tables
 /** The library's container, which holds the state and draws the screens. */
 interface Container {
   getRootState: () => unknown;
+  getState: () => unknown;
   dispatch: (action: { type: string; payload: object; target?: string }) => void;
 }
 
@@ -16,7 +17,24 @@ let container: Container | null = null;
 
 export const setTopLevelNavigator = (ref: Container | null) => void (container = ref);
 
-const rootState = () => container?.getRootState() as (State & { key: string }) | undefined;
+/**
+ * The library's two views of what is open are halves: `drawn` has what its navigators have made of their states,
+ * which they insist on; `decided` has also what will be drawn in a moment.
+ */
+function complete<Part extends State>(drawn: Part, decided?: State): Part {
+  const routes = drawn.routes.map((entry) => {
+    const later = decided?.routes.find(({ key }) => key === entry.key)?.state;
+    const state = entry.state ? complete(entry.state, later) : later;
+    return state === entry.state ? entry : { ...entry, state };
+  });
+  // What is whole stays the same object, or all of it would be drawn again.
+  return routes.every((entry, at) => entry === drawn.routes[at]) ? drawn : { ...drawn, routes };
+}
+
+function rootState(): (State & { key: string }) | undefined {
+  const drawn = container?.getRootState() as (State & { key: string }) | undefined;
+  return drawn && complete(drawn, container?.getState() as State | undefined);
+}
 
 const siteOf = (state: State) => activePath(state)[0].entry.name;
 

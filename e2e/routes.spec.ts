@@ -1,0 +1,68 @@
+import { expect, type Page, test } from '@playwright/test';
+import { logIn, newAccount } from './login';
+
+const GROUPS = 4;
+
+/** The names of the member area, with what the tables say of their headers. */
+const memberRoutes = (page: Page) =>
+  page.evaluate(() => {
+    const { tables } = (globalThis as any).__zelvora;
+    return Object.entries<any>(tables)
+      .filter(([navigator]) => !['SiteSwitch', 'NonMemberPhoneStack', 'MemberTabs'].includes(navigator))
+      .flatMap(([, { routes }]) => Object.entries<any>(routes))
+      .map(([name, { header = 'standard', child }]) => ({ name, header, child }));
+  });
+
+const titles = (page: Page) =>
+  page.evaluate(() =>
+    Array.from(document.querySelectorAll('h1'))
+      .filter((title) => title.checkVisibility())
+      .map((title) => title.textContent ?? ''),
+  );
+
+for (let group = 0; group < GROUPS; group++) {
+  test(`every screen opens from home by its name, with its header (${group + 1} of ${GROUPS})`, async ({
+    page,
+  }) => {
+    test.setTimeout(90_000);
+    const failures: string[] = [];
+    let present = '';
+    page.on('pageerror', (error) => failures.push(`${present}: ${error.message}`));
+    page.on('console', (message) => {
+      if (message.type() !== 'error' || message.text().startsWith('Failed to load resource')) return;
+      failures.push(`${present}: ${message.text().slice(0, 200)}`);
+    });
+    await logIn(page, await newAccount(page.request));
+
+    const routes = (await memberRoutes(page)).filter((_route, index) => index % GROUPS === group);
+    for (const { name, header, child } of routes) {
+      present = name;
+      const shown = await page.evaluate((route) => {
+        const { navigate, activeRoute } = (globalThis as any).__zelvora;
+        navigate('MemberHome');
+        navigate(route);
+        return activeRoute().name;
+      }, name);
+      if (!child && shown !== name) failures.push(`${name}: shows ${shown}`);
+      if (header === 'standard') {
+        await expect.poll(() => titles(page), `the header of ${name}`).not.toEqual([]);
+      }
+      // Long enough for the screen to be fetched and drawn.
+      await page.waitForTimeout(60);
+    }
+    expect(failures).toEqual([]);
+  });
+}
+
+test('another language and another look show at once on the screen that is open', async ({ page }) => {
+  await logIn(page, await newAccount(page.request));
+  await page.evaluate(() => (globalThis as any).__zelvora.navigate('ChatAITariff'));
+  await page.evaluate(() => (globalThis as any).__zelvora.navigate('ProfileUserLimits'));
+  const title = page.getByRole('heading', { level: 1 });
+  await expect(title).toHaveText('Limit settings');
+  await page.evaluate(() => (globalThis as any).__zelvora.setLanguage('pl'));
+  await expect(title).toHaveText('Ustawienia limitów');
+  const light = await title.evaluate((element) => getComputedStyle(element).color);
+  await page.evaluate(() => (globalThis as any).__zelvora.screenProps().changeTheme('dark'));
+  await expect(title).not.toHaveCSS('color', light);
+});
