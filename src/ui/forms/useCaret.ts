@@ -4,7 +4,7 @@ import type { TextInput, TextInputProps } from 'react-native';
 /** Browsers name it differently. */
 function placeCaret(input: TextInput, at: number): void {
   if ('setSelectionRange' in input) (input as unknown as HTMLInputElement).setSelectionRange(at, at);
-  else input.setSelection(at, at);
+  else input.setSelection?.(at, at);
 }
 
 interface Edit {

@@ -1,0 +1,96 @@
+import { expect, type Locator, type Page, test } from '@playwright/test';
+
+/** What a field holds, with its caret as "|". */
+const text = (field: Locator) =>
+  field.evaluate((input: HTMLInputElement) => {
+    const at = input.selectionStart ?? 0;
+    return `${input.value.slice(0, at)}|${input.value.slice(at)}`;
+  });
+
+const paste = (page: Page, words: string) =>
+  page.evaluate((pasted) => document.execCommand('insertText', false, pasted), words);
+
+test('the cursor of a phone field stays with its digit, whatever is typed, deleted or pasted', async ({
+  page,
+}) => {
+  await page.goto('/?kit=textFields');
+  const field = page.getByLabel('Phone number');
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await field.click();
+  await page.keyboard.type('123456');
+  expect(await text(field)).toBe('123-456|');
+  await press('ArrowLeft', 'ArrowLeft', 'ArrowLeft', 'Backspace');
+  expect(await text(field)).toBe('12|4-56');
+  await page.keyboard.type('78a');
+  expect(await text(field)).toBe('127-8|45-6');
+  await press('ArrowLeft', 'ArrowLeft', 'Delete');
+  expect(await text(field)).toBe('127|-456');
+  await paste(page, '00');
+  expect(await text(field)).toBe('127-00|4-56');
+  await press('ControlOrMeta+A');
+  await paste(page, '+48 600 100 200');
+  expect(await text(field)).toBe('600-100-200|');
+});
+
+test('a comma typed into an amount leaves the cursor behind it', async ({ page }) => {
+  await page.goto('/?kit=blocks');
+  const field = page.getByLabel('Amount');
+  await field.fill('1250');
+  for (const key of ['ArrowLeft', 'ArrowLeft', ',']) await page.keyboard.press(key);
+  expect(await text(field)).toBe('12.|50');
+});
+
+test.describe('west of Greenwich', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('a day stays the day that was picked', async ({ page }) => {
+    await page.goto('/?kit=dates');
+    const field = page.getByRole('combobox', { name: 'Expiry date' });
+    await field.click();
+    await expect(page.getByRole('button', { name: '1 March 2026', exact: true })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    );
+    await page.keyboard.press('Escape');
+    await expect(field).toContainText('2026-03-01');
+    await field.click();
+    await page.getByRole('button', { name: '20 March 2026' }).click();
+    await expect(field).toContainText('2026-03-20');
+  });
+});
+
+test('a form in steps lets neither Tab nor a dot past a wrong step', async ({ page }) => {
+  await page.goto('/?kit=sliders');
+  const next = page.getByRole('button', { name: 'Next' });
+  await expect(next).toBeDisabled();
+  await page.getByLabel('Name').fill('Anna');
+  for (let presses = 0; presses < 3; presses++) await page.keyboard.press('Tab');
+  await expect(page.getByText('Step 1', { exact: true })).toBeVisible();
+  await next.click();
+  await page.getByText('This one, and on').click();
+  await expect(page.getByText('Step 3', { exact: true })).toBeVisible();
+  await expect(next).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Step 4 of 4' })).toBeDisabled();
+});
+
+test('a row opens its action by a drag, which presses nothing, and by keyboard', async ({ page }) => {
+  await page.goto('/?kit=blocks');
+  const row = page.getByRole('button', { name: 'First row' });
+  const box = (await row.boundingBox())!;
+  const x = box.x + 200;
+  const y = box.y + 30;
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x - 60, y, { steps: 5 });
+  await page.mouse.up();
+  await expect(page.getByText('Last: nothing')).toBeVisible();
+  await page.getByRole('button', { name: 'Hide' }).first().click();
+  await expect(page.getByText('Last: First row hidden')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Second row' }).focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Last: Second row hidden')).toBeVisible();
+});
