@@ -37,12 +37,14 @@ export default function Help() {
   return (
     <View>
       <Case title="Help menu">
-        <PrimaryButton label="With all rows" onPress={() => setState(full())} />
-        <PrimaryButton
-          label="After a social login"
-          onPress={() => setState({ ...plain, loginMode: 'social' })}
-        />
-        <PrimaryButton label="Plain" onPress={() => setState({ ...plain, loginMode: 'sms' })} />
+        <View style={{ gap: 8 }}>
+          <PrimaryButton label="With all rows" onPress={() => setState(full())} />
+          <PrimaryButton
+            label="After a social login"
+            onPress={() => setState({ ...plain, loginMode: 'social' })}
+          />
+          <PrimaryButton label="Plain" onPress={() => setState({ ...plain, loginMode: 'sms' })} />
+        </View>
       </Case>
       <Case title="Shapes">
         <PrimaryButton label="Gestures" onPress={() => setGestureMode(true)} />
