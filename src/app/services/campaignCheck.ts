@@ -1,4 +1,9 @@
-import type { RouteName } from './navigation';
+import { create } from 'zustand';
+import { APINames, DataSource, type Options, serviceHeaders } from './dataSource';
+import { onSessionEnd } from './endSession';
+import { navigate, type RouteName } from './navigation';
+import { session } from './session';
+import { settingsStorage } from './storage';
 
 /** The campaigns' names, as the operator knows them. */
 export const campaignTypes = {
@@ -46,7 +51,141 @@ export interface Campaign {
   defaultAction: (isPresent: boolean) => void;
 }
 
+/** A page of HTML that the operator has written. */
+export interface CampaignSlide {
+  id: number | string;
+  template: string;
+}
+
+/** A slide of the home screen that leads somewhere. */
+export interface Banner extends CampaignSlide {
+  navigate_view?: string | null;
+  parameter?: string | null;
+  navigate_url?: string | null;
+}
+
+interface Slides {
+  slides: CampaignSlide[];
+  fullScreen: boolean;
+  showOnce: boolean;
+}
+
+/** What the operator has to say now, by type. */
+const useCampaigns = create<{ [type: string]: Slides | undefined }>(() => ({}));
+
+/** A campaign as the operator sends it; `content` is the list of its slides as a JSON text. */
+interface Sent {
+  type: string;
+  content?: string | null;
+  full_screen?: boolean;
+  show_once?: boolean;
+}
+
+function slidesOf(content: Sent['content']): CampaignSlide[] {
+  try {
+    const slides = JSON.parse(content || '[]');
+    return Array.isArray(slides) ? slides.filter((slide) => typeof slide?.template === 'string') : [];
+  } catch {
+    return [];
+  }
+}
+
+function take(sent: Sent[]): void {
+  const entries = sent.filter(Boolean).flatMap(({ type, content, full_screen, show_once }) => {
+    const slides = slidesOf(content);
+    return slides.length ? [[type, { slides, fullScreen: !!full_screen, showOnce: !!show_once }]] : [];
+  });
+  useCampaigns.setState(Object.fromEntries(entries));
+}
+
+/** Which slides each user of the device has put away: new slides of a type are shown again. */
+type PutAway = { [uuid: string]: { [type: string]: string } | undefined };
+
+const PUT_AWAY = 'campaignsPutAway';
+let putAway: PutAway | undefined;
+
+const readPutAway = async () => {
+  const kept = await settingsStorage.read<PutAway>(PUT_AWAY);
+  putAway ??= typeof kept === 'object' ? kept : {};
+};
+
+const idsOf = ({ slides }: Slides) => slides.map(({ id }) => id).join();
+
+const isPutAway = (type: string, campaign: Slides) =>
+  putAway?.[session.getUuid()]?.[type] === idsOf(campaign);
+
+function putAwayForGood(type: string, campaign: Slides): void {
+  const uuid = session.getUuid();
+  putAway = { ...putAway, [uuid]: { ...putAway?.[uuid], [type]: idsOf(campaign) } };
+  void settingsStorage.setItem(PUT_AWAY, putAway).catch(() => {});
+}
+
+async function load(path: string, options: Options): Promise<boolean> {
+  const [answer] = await Promise.all([
+    DataSource.use(APINames.LARAVEL_WALLET).post<{ data: Sent | Sent[] }>(path, options),
+    readPutAway(),
+  ]);
+  if (answer?.status !== 200) return false;
+  take([answer.data.data].flat());
+  return true;
+}
+
+/** The login for which they were asked. */
+let askedIn: number | undefined;
+
+/** Brings all campaigns, once a login. Nobody waits for them: a feature without them simply opens. */
+export async function loadCampaigns(): Promise<void> {
+  const login = session.number;
+  if (askedIn === login) return;
+  askedIn = login;
+  const isLoaded = await load('/campaigns/index', { body: { user_uuid: session.getUuid() } });
+  if (!isLoaded && askedIn === login) askedIn = undefined;
+}
+
+/** The one campaign for people who have no account yet. */
+export const loadRegistrationCampaign = () =>
+  load('/campaigns/show', { headers: serviceHeaders(), body: { type: 'registration', user_uuid: null } });
+
+onSessionEnd(() => {
+  askedIn = undefined;
+  useCampaigns.setState({}, true);
+});
+
+export const useHasCampaign = (type: string | undefined): boolean =>
+  useCampaigns((campaigns) => Boolean(type && campaigns[type]));
+
+/** The banners of the home screen as they are now. */
+export const bannersNow = (): Banner[] => useCampaigns.getState()[campaignTypes.HOME_VERTICAL]?.slides ?? [];
+
 /** Shows what the operator wants to tell about a feature, or opens the feature when there is nothing new. */
-export function campaignCheck({ defaultAction }: Campaign & { showAgain?: boolean }): void {
-  defaultAction(false);
+export function campaignCheck({
+  type,
+  promotion,
+  label,
+  navigateTo,
+  defaultAction,
+  showAgain = false,
+}: Campaign & { showAgain?: boolean }): void {
+  const all = useCampaigns.getState();
+  const campaign = all[type];
+  const offer = promotion ? all[promotion] : undefined;
+  const isCampaignShown = campaign && (showAgain || !isPutAway(type, campaign));
+  const isOfferShown = offer && !isPutAway(promotion!, offer);
+  if (!isCampaignShown && !isOfferShown) return defaultAction(Boolean(campaign));
+
+  if (isCampaignShown && campaign.showOnce) putAwayForGood(type, campaign);
+  if (isOfferShown && offer.showOnce) putAwayForGood(promotion!, offer);
+  navigate(navigateTo, {
+    listData: isCampaignShown ? campaign.slides : [],
+    promotionData: isOfferShown && {
+      listData: offer.slides,
+      showOnce: offer.showOnce,
+      dontShowAgain: () => putAwayForGood(promotion!, offer),
+    },
+    action: () => defaultAction(Boolean(campaign)),
+    dontShowAgain: () => campaign && putAwayForGood(type, campaign),
+    buttonLabel: label,
+    fullScreen: (isCampaignShown ? campaign : offer)?.fullScreen ?? false,
+    showOnce: isCampaignShown ? campaign.showOnce : false,
+  });
 }

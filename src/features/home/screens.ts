@@ -1,1 +1,5 @@
-export const screens = { tabBar: () => import('./MainTabBar') };
+export const screens = {
+  tabBar: () => import('./menu/MainTabBar'),
+  MemberMenuScreen: () => import('./menu/MemberMenuScreen'),
+  CampaignScreen: () => import('./campaigns/CampaignScreen'),
+};

@@ -21,3 +21,13 @@ export function Logo({ width, height }: DrawingProps) {
     </Svg>
   );
 }
+
+/** The sign of the product without its name. */
+export function Honeycomb({ width, height }: DrawingProps) {
+  const { primary } = usePalette();
+  return (
+    <Svg width={width} height={height} viewBox="552.9 5.4 116 116">
+      <Path d={HONEYCOMB} fill={primary.main} />
+    </Svg>
+  );
+}

@@ -1,4 +1,4 @@
-export { prefixed, routePrefix } from './prefix';
+export { isRouteName, prefixed, routePrefix } from './prefix';
 export { preload } from './preload';
 export { ScreenContext, type ScreenNavigation, useFocus, useNavigation } from './screen';
 export {

@@ -2,6 +2,9 @@ import { type RouteName, tables } from './tables';
 
 const names = new Set(Object.values(tables).flatMap(({ routes }) => Object.keys(routes)));
 
+/** For names that come from outside. */
+export const isRouteName = (name: string): name is RouteName => names.has(name);
+
 /** Screens that stand in several stacks under a prefix each. */
 type SharedName = {
   [Name in RouteName]: Name extends `${string}_${infer Base}` ? Base : never;

@@ -1,5 +1,14 @@
+import { tables } from './tables';
+
 /** The app's table of screens fills this in. */
 export const preloader = { load: (_screen: string): void => {} };
 
-/** Fetches screens that are likely to come next while the user still reads or types. */
-export const preload = (...screens: string[]): void => screens.forEach((screen) => preloader.load(screen));
+/** What a route shows first; other names stay as they are. */
+function screenOf(name: string): string {
+  const navigator = Object.values(tables).find(({ routes }) => name in routes);
+  const { child, screen = name } = navigator?.routes[name] ?? {};
+  return child ? screenOf(tables[child].initial) : screen;
+}
+
+/** Fetches screens, or those of routes, that are likely to come next while the user still reads or types. */
+export const preload = (...names: string[]): void => names.forEach((name) => preloader.load(screenOf(name)));

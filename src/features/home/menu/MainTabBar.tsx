@@ -1,0 +1,94 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { loadCampaigns } from '#/app/services/campaignCheck';
+import { clock } from '#/app/services/clock';
+import { preload, type TabBarProps } from '#/app/services/navigation';
+import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { Honeycomb } from '#/ui/artwork/Logo';
+import { useInsets } from '#/ui/insets';
+import { Press } from '#/ui/Press';
+import { usePalette } from '#/ui/theme';
+import { TabBarBackground } from './TabBarBackground';
+import { TabBarButton } from './TabBarButton';
+import { useAndroidKeyboard } from './useAndroidKeyboard';
+import { openTab, recordPress, useSideButtons } from './useSideButtons';
+
+const ROW = 50;
+/** How far the round button stands out of the row. */
+const RISE = 22;
+const HOME = 2;
+
+/** The way to everything in the member area. */
+export default function MainTabBar(bar: TabBarProps) {
+  const t = useText();
+  const { bottom } = useInsets();
+  const { neutral } = usePalette();
+  const isSms = useScreenProps(({ loginMode }) => loginMode === 'sms');
+  const [first, second, third, fourth] = useSideButtons(bar);
+  const isCovered = useAndroidKeyboard();
+
+  useEffect(() => void loadCampaigns(), []);
+  // The tabs behind the bar, once the home screen has what it needs.
+  useEffect(
+    () =>
+      clock.after(1500, () =>
+        preload(
+          'MemberMenuScreen',
+          'MemberRecentScreen',
+          'AllTransferScreen',
+          'AllCashbackScreen',
+          'CampaignScreen',
+        ),
+      ),
+    [],
+  );
+
+  if (isCovered) return null;
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      <TabBarBackground height={ROW + bottom} fillColor={neutral.white} strokeColor={neutral.borderGray} />
+      <View style={styles.side}>
+        <TabBarButton {...first} />
+        <TabBarButton {...second} />
+      </View>
+      <Press
+        role="tab"
+        aria-selected={bar.index === HOME}
+        aria-label={t('home')}
+        onPress={() => {
+          recordPress('StartClick');
+          openTab(bar, HOME);
+        }}
+        onLongPress={isSms ? () => screenProps().setGestureMode(true) : undefined}
+        style={[styles.home, { backgroundColor: neutral.white }]}
+      >
+        <Honeycomb width={34} height={34} />
+      </Press>
+      <View style={styles.side}>
+        <TabBarButton {...third} />
+        <TabBarButton {...fourth} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    paddingTop: RISE,
+  },
+  side: { width: '40%', height: ROW, flexDirection: 'row' },
+  home: {
+    width: 54,
+    height: 54,
+    marginTop: -RISE,
+    marginBottom: ROW + RISE - 54,
+    borderRadius: 27,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 2px 8px rgba(0, 0, 0, .16)',
+  },
+});

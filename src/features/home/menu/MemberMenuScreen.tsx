@@ -1,0 +1,68 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { campaignCheck } from '#/app/services/campaignCheck';
+import { navigate, preload } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
+import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { useText } from '#/i18n';
+import { useInsets } from '#/ui/insets';
+import { useFrameSize } from '#/ui/PhoneFrame';
+import { font, usePalette } from '#/ui/theme';
+import { ServiceTile } from './ServiceTile';
+import { type Service, sections } from './services';
+
+/** Tells the operator's news about the service first, if there are any. */
+function open({ route, campaign }: Service, label: string): void {
+  UserActions.addUserAction({ action_name: ACTION_NAMES.MENU_MAIN, action_sub_name: `${route}Click` });
+  if (!campaign) return navigate(route);
+  campaignCheck({ ...campaign, label, defaultAction: (isPresent) => navigate(route, { isPresent }) });
+}
+
+/** All services that are switched on. */
+export default function MemberMenuScreen() {
+  const t = useText();
+  const insets = useInsets();
+  const { neutral } = usePalette();
+  const isOff = useScreenProps((props) => props.userDisabledModules);
+  const columnWidth = (useFrameSize().width - 2 * SIDE - 2 * GAP) / 3;
+  const shown = sections
+    .map((section) => ({
+      ...section,
+      services: section.services.filter(
+        ({ modules }) => !modules || modules.some((module) => !isOff[module]),
+      ),
+    }))
+    .filter(({ services }) => services.length > 0);
+  return (
+    <ScrollView contentContainerStyle={[styles.page, { paddingTop: 20 + insets.top }]}>
+      {shown.map(({ title, color, services }) => (
+        <View key={title}>
+          <Text role="heading" style={[styles.title, { color: neutral.darkGray }]}>
+            {t(title)}
+          </Text>
+          <View style={styles.grid}>
+            {services.map((service) => (
+              <ServiceTile
+                key={service.route}
+                icon={service.icon}
+                label={typeof service.label === 'string' ? t(service.label) : service.label.text}
+                color={color}
+                width={columnWidth}
+                onPressIn={() => preload(service.route)}
+                onPress={() => open(service, t('continue'))}
+              />
+            ))}
+          </View>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const SIDE = 20;
+const GAP = 10;
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: SIDE, paddingBottom: 30, gap: 24 },
+  title: { ...font(16, 'semiBold'), marginBottom: 10 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+});

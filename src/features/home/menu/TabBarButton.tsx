@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { springTo } from '#/ui/motion';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+
+export interface TabBarButtonProps {
+  label: string;
+  icon: IconName;
+  /** Absent for what opens a screen and is no tab. */
+  isActive?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** An icon over its name. The tab that is shown has its icon alone, larger and in the accent colour. */
+export function TabBarButton({ label, icon, isActive, disabled, onPress }: TabBarButtonProps) {
+  const { neutral, primary } = usePalette();
+  const [activity] = useState(() => new Animated.Value(isActive ? 100 : 0));
+  useEffect(() => springTo(activity, isActive ? 100 : 0), [activity, isActive]);
+  const from0To100 = (start: number, end: number) =>
+    activity.interpolate({ inputRange: [0, 100], outputRange: [start, end] });
+  const color = disabled ? neutral.lightGray : neutral.black;
+  return (
+    <Press
+      role={isActive === undefined ? 'button' : 'tab'}
+      aria-selected={isActive}
+      aria-label={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.button, disabled && styles.disabled]}
+    >
+      <Animated.View
+        style={{ transform: [{ translateY: from0To100(0, 7) }, { scale: from0To100(1, 1.25) }] }}
+      >
+        <SvgIcon name={icon} size={22} color={color} />
+        <Animated.View style={[StyleSheet.absoluteFill, { opacity: from0To100(0, 1) }]}>
+          <SvgIcon name={icon} size={22} color={primary.main} />
+        </Animated.View>
+      </Animated.View>
+      <Animated.View style={{ opacity: from0To100(1, 0) }}>
+        <View style={styles.words}>
+          <Text numberOfLines={2} style={[styles.label, { color }]}>
+            {label}
+          </Text>
+        </View>
+      </Animated.View>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2 },
+  disabled: { opacity: 0.6 },
+  words: { minHeight: 14 },
+  label: { ...font(10), lineHeight: 12, paddingTop: 2, textAlign: 'center' },
+});
