@@ -1,0 +1,173 @@
+import { useEffect, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
+import { Common } from '#/app/services/common';
+import { moneyText, toMoney } from '#/app/services/money';
+import { screenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { NO_OUTLINE } from '#/ui/forms/Field';
+import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { useCaret } from '#/ui/forms/useCaret';
+import { isEmpty } from '#/ui/forms/validity';
+import { CircularProgress } from '#/ui/sliders/CircularProgress';
+import { font, usePalette } from '#/ui/theme';
+import { TRANSFER_TYPES } from '../errorCodes';
+import { type Foundation, FoundationDonationPicker } from './FoundationDonationPicker';
+
+/** An account can hold so much, so nobody asks for more. */
+const FULL_ACCOUNT = 8000_00;
+const TOO_MUCH = ['#b50000', '#750101'];
+const LONGEST_AMOUNT = 8;
+
+/** The operator says which shares can be donated, and whether any. A form keeps what it was opened with. */
+const donationSettings = (type?: string) => {
+  const { userConfigSettings, userDisabledFunctionalities } = screenProps();
+  const isOffered =
+    type && type !== TRANSFER_TYPES.TRANSFER_REQUEST && userDisabledFunctionalities.operation_donate !== true;
+  return isOffered ? userConfigSettings.operation_donate_percentages : undefined;
+};
+
+/**
+ * The upper half of every transfer form: how much, from how much, with a donation if wanted, to whom and what
+ * for. Its owner holds all of it. Each change of the amount drops the donation.
+ */
+export function TransferAmountForm({
+  type,
+  amount = '',
+  amountOnChangeText,
+  currentResources = 0,
+  receiverName = '',
+  receiverOnChangeText,
+  receiverNameEditable,
+  title = '',
+  titleOnChangeText,
+  titleEditable,
+  foundationOnChangeText,
+  foundationAmountOperationOnChangeText,
+  fontSize = 16,
+  style,
+}: {
+  /** "transfer" and "transferRequest", or the name of another form that offers donations. */
+  type?: string;
+  amount?: string;
+  /** Gets digits with at most one point and two decimals; "0" for nothing. */
+  amountOnChangeText: (amount: string) => void;
+  /** The balance that pays. */
+  currentResources?: string | number;
+  receiverName?: string;
+  receiverOnChangeText: (name: string) => void;
+  receiverNameEditable?: boolean;
+  title?: string;
+  titleOnChangeText: (title: string) => void;
+  titleEditable?: boolean;
+  foundationOnChangeText?: (id: Foundation['id'], name: string) => void;
+  /** Gets 0 for no donation, else a text with two decimals. */
+  foundationAmountOperationOnChangeText?: (donation: 0 | string) => void;
+  fontSize?: number;
+  style?: StyleProp<ViewStyle>;
+}) {
+  const t = useText();
+  const { neutral, primary, irregular } = usePalette();
+  const [percentages] = useState(() => donationSettings(type));
+  const [percentage, setPercentage] = useState('0');
+  const [foundation, setFoundation] = useState<Foundation['id']>();
+
+  const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
+  const balance = toMoney(currentResources);
+  const most = isRequest ? FULL_ACCOUNT - balance : balance;
+  const wanted = toMoney(amount);
+
+  const dropDonation = () => {
+    setPercentage('0');
+    foundationAmountOperationOnChangeText?.(0);
+  };
+  // The owner can change the amount too, for instance when he fills the form from a bill.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another amount makes a donation wrong.
+  useEffect(() => {
+    if (percentage !== '0') dropDonation();
+  }, [amount]);
+
+  const field = useRef<TextInput>(null);
+  const { onChange } = useCaret(field, amount);
+  return (
+    <View style={[styles.form, style]}>
+      <View style={styles.ring}>
+        <CircularProgress
+          animationType="timing"
+          percentage={(100 * wanted) / most}
+          backgroundStrokeWidth={40}
+          foregroundlinearGradient={wanted > most ? TOO_MUCH : [primary.main, irregular.linearDarkColor]}
+        />
+        <View style={styles.middle}>
+          <Text style={[font(12), { color: neutral.infoGray }]}>{isRequest ? 'Limit' : t('balance')}</Text>
+          <Text style={[font(20, 'medium'), { color: neutral.darkGray }]}>
+            {isRequest ? moneyText(most) : currentResources}
+          </Text>
+          <Text style={[font(12), { color: neutral.infoGray }]}>PLN</Text>
+        </View>
+      </View>
+      <TextInput
+        ref={field}
+        autoFocus
+        selectTextOnFocus
+        aria-label={t('amount')}
+        keyboardType="decimal-pad"
+        maxLength={LONGEST_AMOUNT}
+        value={amount}
+        onChange={onChange}
+        onChangeText={(typed) => {
+          dropDonation();
+          amountOnChangeText(Common.onlyMonetaryAsString(typed) || '0');
+        }}
+        style={[font(35, 'medium'), styles.amount, NO_OUTLINE, { color: neutral.darkGray }]}
+      />
+      <View style={[styles.divider, { backgroundColor: neutral.lightGray }]} />
+      {percentages && (
+        <FoundationDonationPicker
+          percentageData={percentages}
+          percentage={percentage}
+          setPercentage={(chosen, donation) => {
+            setPercentage(chosen);
+            foundationAmountOperationOnChangeText?.(chosen === '0' ? 0 : donation);
+          }}
+          currentOperationAmount={amount}
+          totalUserFunds={currentResources}
+          foundation={foundation}
+          setFoundation={(id, name) => {
+            setFoundation(id);
+            foundationOnChangeText?.(id, name);
+          }}
+        />
+      )}
+      <FormTextInput
+        label={t('recipient')}
+        required
+        showRequired
+        maxLength={50}
+        value={receiverName}
+        onChangeText={receiverOnChangeText}
+        isValid={isEmpty(receiverName) ? 'empty' : true}
+        editable={receiverNameEditable}
+        fontSize={fontSize}
+      />
+      <FormTextInput
+        label={t('title')}
+        required
+        showRequired
+        maxLength={200}
+        value={title}
+        onChangeText={titleOnChangeText}
+        isValid={isEmpty(title) ? 'empty' : true}
+        editable={titleEditable}
+        fontSize={fontSize}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { width: '100%' },
+  ring: { alignItems: 'center', justifyContent: 'center', paddingVertical: 10 },
+  middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  amount: { width: '100%', minHeight: 56, padding: 0, textAlign: 'center' },
+  divider: { width: '100%', height: 1 },
+});

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { navigate, type Params, type RouteName } from '#/app/services/navigation';
+import type { TransferType } from '../errorCodes';
+
+/** What a confirmation gives to `sendData`, anew for every press. `sendPayment` does all that is needed with it. */
+export interface Confirmation {
+  /** Shows why it failed. A failure that doesn't unlock the button leaves open whether the money has moved. */
+  setError: (message: string) => void;
+  setIsLoading: (isLoading: boolean) => void;
+  /** False after a refusal, and only then: the user may confirm again. */
+  setIsDisabled: (isDisabled: boolean) => void;
+  setErrorCode: (code: unknown) => void;
+  setErrorData: (data: unknown) => void;
+  /** Belongs into the request; its fields win over the caller's own. */
+  requestBody: { discount_code_id?: string | number };
+  /** It is paid. `open` leads on; it isn't called when the user has left the confirmation. */
+  finish: (open: () => void) => void;
+}
+
+export interface PaymentAgreement {
+  /** A text or an element such as `RegulationConsent`. */
+  content: ReactNode;
+  value?: 0 | 1 | boolean;
+  /** Only false lets the user pay without it. */
+  required?: boolean;
+}
+
+/** The parameters of all confirmation routes. */
+export interface Payment {
+  /** Sends the request before it returns: a confirmation calls it within the press. */
+  sendData: (confirmation: Confirmation) => void;
+  currency: string;
+  amountOperation: number | string;
+  title: string;
+  /** Who gets the money: a person, a foundation, or the company that sells. */
+  recipient?: string;
+  /** That name as the user has changed it. */
+  receiverName?: string;
+  /** The same three of a bank transfer; the number without its country. */
+  recipientName?: string;
+  recipientAddress?: string;
+  accountNumber?: string;
+  mobilePhone?: string;
+  email?: string;
+  sendBy?: 'accountNumber' | 'mobilePhone' | 'email';
+  foundationName?: string;
+  foundationAmount?: number | string;
+  type?: TransferType;
+  transferType?: TransferType;
+  appTransfer?: boolean;
+  agreements?: PaymentAgreement[];
+  /** Offers a discount code; one of the `DISCOUNT_TYPES` of the shopping feature. */
+  discountType?: string;
+  /** For the way back of a ticket purchase. */
+  dataBack?: Params;
+}
+
+/** Asks the user to confirm. The route is one of those ending in "Confirmation"; `prefixed` finds that of a stack. */
+export const openConfirmation = (route: RouteName, payment: Payment): void =>
+  navigate(route, payment as unknown as Params);
+
+/**
+ * Tells that all is done, then leads to the first screen of the stack or, alone in it, to `navigateBackTo`.
+ * Only a confirmation's `finish` opens it.
+ */
+export const openFinishing = (route: RouteName, params?: { navigateBackTo?: RouteName }): void =>
+  navigate(route, params);

@@ -1,0 +1,10 @@
+export { TransferAmountForm } from './amount/TransferAmountForm';
+export {
+  type Confirmation,
+  openConfirmation,
+  openFinishing,
+  type Payment,
+  type PaymentAgreement,
+} from './confirmation/contract';
+export { hasSent, type PaymentOutcome, readPayment, sendPayment } from './confirmation/sendPayment';
+export { handleErrorCodes, TRANSFER_TYPES, type TransferType } from './errorCodes';
