@@ -12,7 +12,9 @@ const openConsents = (page: Page) =>
 
 test('a member changes his mind about consents, but keeps the required ones', async ({ page }) => {
   await logIn(page, await newAccount(page.request));
+  await page.route('**/check-agreement', (route) => route.abort(), { times: 1 });
   await openConsents(page);
+  await press(page, 'Try again');
   await consent(page, PROFILING).check();
   await consent(page, TERMS).uncheck();
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();

@@ -65,7 +65,7 @@ export default function NonMemberAccountRecoverScreen() {
     <ScrollView
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
-      contentContainerStyle={[styles.page, { paddingBottom: 20 + insets.bottom }]}
+      contentContainerStyle={[styles.page, { paddingBottom: 90 + insets.bottom }]}
     >
       {REASONS.map((one) => {
         const isOpen = one.reason === reason;

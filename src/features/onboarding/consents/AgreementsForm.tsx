@@ -15,6 +15,8 @@ interface FormProps {
   /** Above the consents. */
   heading?: ReactNode;
   buttonLabel: TextKey;
+  /** Behind the last consent: above the tabs a fixed button would lie under the floating help. */
+  isButtonInList?: boolean;
   onSaved: () => void;
   /** No answer, or a server that fails. Absent: the user is told, and can try again. */
   onFailure?: () => void;
@@ -26,6 +28,7 @@ export function AgreementsForm({
   hasAllTypes,
   heading,
   buttonLabel,
+  isButtonInList = false,
   onSaved,
   onFailure,
 }: FormProps) {
@@ -45,26 +48,40 @@ export function AgreementsForm({
     });
   };
 
+  const button = (
+    <>
+      {!isComplete && (
+        <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>
+          {t('accept_required_consents')}
+        </Text>
+      )}
+      <ButtonNext
+        inverted
+        label={t(buttonLabel)}
+        disabled={!isComplete}
+        isLoading={isSaving}
+        onPress={save}
+      />
+    </>
+  );
+
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={[styles.list, { paddingTop: 16 + insets.top }]}>
+      <ScrollView
+        contentContainerStyle={[
+          styles.list,
+          { paddingTop: 16 + insets.top, paddingBottom: isButtonInList ? 90 : 50 },
+        ]}
+      >
         {heading}
         <AgreementsList agreements={chosen} hasAllTypes={hasAllTypes} onChange={setChosen} />
+        {isButtonInList && button}
       </ScrollView>
-      <View style={[styles.foot, { borderColor: neutral.borderGray, paddingBottom: 6 + insets.bottom }]}>
-        {!isComplete && (
-          <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>
-            {t('accept_required_consents')}
-          </Text>
-        )}
-        <ButtonNext
-          inverted
-          label={t(buttonLabel)}
-          disabled={!isComplete}
-          isLoading={isSaving}
-          onPress={save}
-        />
-      </View>
+      {!isButtonInList && (
+        <View style={[styles.foot, { borderColor: neutral.borderGray, paddingBottom: 6 + insets.bottom }]}>
+          {button}
+        </View>
+      )}
     </View>
   );
 }
@@ -77,11 +94,10 @@ export function LoadedAgreementsForm({
   const t = useText();
   const { neutral } = usePalette();
   const [agreements, setAgreements] = useState<Agreement[] | 'loading' | 'failed'>('loading');
-  const request = async () => {
-    setAgreements('loading');
-    setAgreements((await load()) ?? 'failed');
-  };
-  useEffect(() => void request(), []);
+  const [attempt, setAttempt] = useState(1);
+  useEffect(() => {
+    void load().then((loaded) => setAgreements(loaded ?? 'failed'));
+  }, [load, attempt]);
 
   if (agreements === 'loading') return <LoadingOverlay />;
   if (agreements === 'failed') {
@@ -90,7 +106,15 @@ export function LoadedAgreementsForm({
         <Text role="alert" style={[font(16), { textAlign: 'center', color: neutral.darkGray }]}>
           {t('the_service_is_temporarily_unavailable')}
         </Text>
-        <PrimaryButton inverted label={t('retry')} onPress={request} style={styles.retry} />
+        <PrimaryButton
+          inverted
+          label={t('retry')}
+          onPress={() => {
+            setAgreements('loading');
+            setAttempt(attempt + 1);
+          }}
+          style={styles.retry}
+        />
       </View>
     );
   }
@@ -99,7 +123,7 @@ export function LoadedAgreementsForm({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  list: { flexGrow: 1, gap: 10, paddingHorizontal: 16, paddingBottom: 16 },
+  list: { flexGrow: 1, gap: 10, paddingHorizontal: 16 },
   foot: { paddingHorizontal: 16, paddingTop: 8, borderTopWidth: 1 },
   hint: { textAlign: 'center' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30, gap: 20 },

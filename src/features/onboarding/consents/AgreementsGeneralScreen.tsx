@@ -10,6 +10,7 @@ export default function AgreementsGeneralScreen() {
     <LoadedAgreementsForm
       load={checkAgreements}
       buttonLabel="save"
+      isButtonInList
       onSaved={() => {
         navigation.popToTop();
         toastText('changes_have_been_saved');
