@@ -10,7 +10,7 @@ import { usePalette } from '#/ui/theme';
 export function AmountInput({
   onChangeText,
   monetaryUnit = '',
-  monetaryUnitOnSelect,
+  monetaryUnitOnSelect: _onSelect,
   style,
   ...field
 }: Omit<TextFieldProps, 'label' | 'showRequired' | 'error'> & {

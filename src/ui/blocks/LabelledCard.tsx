@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { EDGE } from '#/ui/forms/Field';
 import { font, usePalette } from '#/ui/theme';
 
 /** A card whose name stands on its upper edge. */
@@ -47,8 +48,6 @@ export function LabelledCard({
     </View>
   );
 }
-
-const EDGE = '0 0 0 1px #80808026';
 
 const styles = StyleSheet.create({
   card: {

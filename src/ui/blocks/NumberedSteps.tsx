@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { EDGE } from '#/ui/forms/Field';
 import { font, usePalette } from '#/ui/theme';
 
 export interface Step {
@@ -47,7 +48,7 @@ const styles = StyleSheet.create({
     paddingBottom: 15,
     borderWidth: 1,
     borderRadius: 6,
-    boxShadow: '0 0 0 1px #80808026',
+    boxShadow: EDGE,
   },
   badge: {
     position: 'absolute',

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { EDGE } from '#/ui/forms/Field';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
 import { font, usePalette } from '#/ui/theme';
 
@@ -47,7 +48,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     borderWidth: 1,
     borderRadius: 6,
-    boxShadow: '0 0 0 1px #80808026',
+    boxShadow: EDGE,
   },
   left: { flexDirection: 'row', alignItems: 'center', gap: 10, width: '50%' },
 });

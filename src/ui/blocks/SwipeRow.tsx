@@ -1,9 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useId, useState } from 'react';
 import {
   Animated,
   I18nManager,
-  PanResponder,
-  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -13,15 +11,10 @@ import {
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
 import { isMotionReduced, moveTo } from '#/ui/motion';
+import { BY_MOUSE, useSidewaysDrag } from '#/ui/sliders/useSidewaysDrag';
 
-/** A finger that moves less than this presses the row. */
-const SLACK = 8;
-
-/** The sides run the other way where people read from right to left. */
-const direction = I18nManager.isRTL ? -1 : 1;
-
-/** Only one row of the app is open at a time. */
-let closeOther: (() => void) | undefined;
+/** Only one row of the app is open at a time: this closes it. */
+let open: { id: string; close: () => void } | undefined;
 
 /**
  * A row of a list that uncovers actions when it is slid aside. The actions can also be reached by keyboard
@@ -49,97 +42,74 @@ export function SwipeRow({
   style?: StyleProp<ViewStyle>;
 }) {
   const t = useText();
+  /** In units towards the end of the line: below 0 the end's action shows. */
   const [offset] = useState(() => new Animated.Value(0));
   const [openAt, setOpenAt] = useState(0);
   const [isSliding, setIsSliding] = useState(false);
+  const id = useId();
 
-  const slide = useRef((_to: number) => {});
-  slide.current = (to) => {
+  const slideTo = (to: number) => {
     setIsSliding(false);
     setOpenAt(to);
-    moveTo(offset, to * direction, 200);
-    if (to) {
-      if (closeOther !== close) closeOther?.();
-      closeOther = close;
-    } else if (closeOther === close) closeOther = undefined;
+    moveTo(offset, to, 200);
+    if (to && open?.id !== id) open?.close();
+    if (to) open = { id, close: () => slideTo(0) };
+    else if (open?.id === id) open = undefined;
   };
-  const [close] = useState(() => () => slide.current(0));
+  const close = () => slideTo(0);
   useEffect(
     () => () => {
-      if (closeOther === close) closeOther = undefined;
+      if (open?.id === id) open = undefined;
     },
-    [close],
+    [id],
   );
 
-  const limits = useRef({ least: 0, most: 0, from: 0 });
-  limits.current = { least: action ? -width : 0, most: startAction ? startWidth : 0, from: openAt };
-  const [pan] = useState(() => {
-    const place = (dx: number) => {
-      const { least, most, from } = limits.current;
-      return Math.min(most, Math.max(least, from + dx * direction));
-    };
-    return PanResponder.create({
-      onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
-        Math.abs(dx) > SLACK && Math.abs(dx) > 1.5 * Math.abs(dy),
-      onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: () => setIsSliding(true),
-      onPanResponderMove: (_event, { dx }) => offset.setValue(place(dx) * direction),
-      onPanResponderRelease: (_event, { dx }) => {
-        const { least, most } = limits.current;
-        const at = place(dx);
-        slide.current(at < least / 2 ? least : at > most / 2 ? most : 0);
-      },
-      onPanResponderTerminate: () => slide.current(limits.current.from),
-    });
+  const placeAfter = (way: number) =>
+    Math.min(startAction ? startWidth : 0, Math.max(action ? -width : 0, openAt + way));
+  const drag = useSidewaysDrag({
+    onStart: () => setIsSliding(true),
+    onMove: (way) => offset.setValue(placeAfter(way)),
+    onEnd: (way) => {
+      const at = placeAfter(way);
+      slideTo(at < -width / 2 ? -width : at > startWidth / 2 ? startWidth : 0);
+    },
   });
 
+  const slide = useEffectEvent((to: number) => moveTo(offset, to, 500));
   useEffect(() => {
     if (!showPreview || isMotionReduced()) return;
-    let end = clock.after(600, () => {
-      moveTo(offset, -width * direction, 500);
-      end = clock.after(1_300, () => moveTo(offset, 0, 500));
-    });
-    return () => end();
-  }, [showPreview, offset, width]);
+    const ends = [clock.after(600, () => slide(-width)), clock.after(1_900, () => slide(0))];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, [showPreview, width]);
 
+  const translateX = I18nManager.isRTL ? Animated.multiply(offset, -1) : offset;
+  const behind = (side: typeof action, isOpen: boolean, to: number) =>
+    side && (
+      <View
+        pointerEvents={isOpen ? 'auto' : 'none'}
+        onFocus={() => slideTo(to)}
+        onBlur={close}
+        style={styles.behind}
+      >
+        {side(close)}
+      </View>
+    );
   return (
     <View style={[styles.row, style]}>
-      <Animated.View
-        {...pan.panHandlers}
-        style={[styles.front, PAN, { transform: [{ translateX: offset }] }]}
-      >
+      <Animated.View {...drag} style={[styles.front, BY_MOUSE, { transform: [{ translateX }] }]}>
         {/* Whatever the finger ends on while it slides is not pressed. */}
         <View pointerEvents={isSliding ? 'none' : 'auto'}>{children}</View>
         {openAt !== 0 && (
           <Pressable aria-label={t('close')} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
         )}
       </Animated.View>
-      {startAction && (
-        <View
-          style={styles.behind}
-          pointerEvents={openAt > 0 ? 'auto' : 'none'}
-          onFocus={() => slide.current(startWidth)}
-          onBlur={close}
-        >
-          {startAction(close)}
-        </View>
-      )}
-      {action && (
-        <View
-          style={styles.behind}
-          pointerEvents={openAt < 0 ? 'auto' : 'none'}
-          onFocus={() => slide.current(-width)}
-          onBlur={close}
-        >
-          {action(close)}
-        </View>
-      )}
+      {behind(startAction, openAt > 0, startWidth)}
+      {behind(action, openAt < 0, -width)}
     </View>
   );
 }
-
-/** Browsers scroll up and down, and leave what goes sideways to the row. */
-const PAN = (Platform.OS === 'web' ? { touchAction: 'pan-y' } : {}) as ViewStyle;
 
 const styles = StyleSheet.create({
   row: { width: '100%' },

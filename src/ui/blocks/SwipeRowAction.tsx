@@ -21,7 +21,7 @@ export function SwipeRowAction({
   /** Of the whole strip. */
   barStyles?: StyleProp<ViewStyle>;
 }) {
-  const { neutral, primary, immutable } = usePalette();
+  const { primary, immutable } = usePalette();
   const isOff = isDisabled || isLoading;
   return (
     <View style={[styles.strip, barStyles]}>

@@ -3,6 +3,7 @@ import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
+import { EDGE } from './Field';
 
 /** A photo or documents of a form. The owner picks the files; this shows them. */
 export function AttachmentPicker({
@@ -77,7 +78,7 @@ export function AttachmentPicker({
 const styles = StyleSheet.create({
   block: { width: '100%', height: 200, marginVertical: 10, alignItems: 'center', justifyContent: 'center' },
   photo: { ...StyleSheet.absoluteFill, borderRadius: 6 },
-  empty: { padding: 5, borderWidth: 1, borderRadius: 6, boxShadow: '0 0 0 1px #80808033' },
+  empty: { padding: 5, borderWidth: 1, borderRadius: 6, boxShadow: EDGE },
   row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
   action: { minHeight: 44, minWidth: 44, justifyContent: 'center', paddingHorizontal: 8 },
 });

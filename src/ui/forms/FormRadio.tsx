@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
+import { EDGE } from './Field';
 import { pressBySpace } from './keys';
 
 export interface RadioOption<Value> {
@@ -61,7 +62,7 @@ export function FormRadio<Value = any>({
             {...pressBySpace(editable && choose)}
             style={[
               styles.row,
-              { borderColor: neutral.borderGray, boxShadow: '0 0 0 1px #80808026' },
+              { borderColor: neutral.borderGray, boxShadow: EDGE },
               isChosen
                 ? { width: '100%', backgroundColor: neutral.light }
                 : { width: '90%', backgroundColor: neutral.white },

@@ -1,4 +1,4 @@
-import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { TextField, type TextFieldProps } from './TextField';

@@ -1,12 +1,4 @@
-import {
-  type Ref,
-  useEffect,
-  useImperativeHandle,
-  useLayoutEffect,
-  useReducer,
-  useRef,
-  useState,
-} from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { font, usePalette } from '#/ui/theme';
 import { PLACEHOLDER } from './Field';
@@ -34,7 +26,7 @@ export function MaskedTextInput({
   placeholderTextColor = PLACEHOLDER,
   style,
   // The mask limits the length; the platform would cut a paste before it is read.
-  maxLength: _,
+  maxLength: _maxLength,
   ref,
   ...input
 }: MaskedTextInputProps) {
@@ -48,7 +40,7 @@ export function MaskedTextInput({
     value === null ? shown : layOut(withoutAreaCode(digitsOf(String(value)), mask, areaCode), mask, signs);
   if (given !== shown) setShown(given);
 
-  const { edit, onChange } = useCaret(field, given);
+  const { onChange, lastEdit, placeAt } = useCaret(field, given);
 
   const masked = useRef(mask);
   useEffect(() => {
@@ -64,12 +56,12 @@ export function MaskedTextInput({
       value={given}
       onChange={onChange}
       onChangeText={(typed) => {
-        const { caret, forward } = edit.current ?? {};
+        const { caret, forward } = lastEdit();
         const after = editMasked(
           { before: given, typed, caret: caret ?? typed.length, forward },
           { mask, signs, areaCode },
         );
-        edit.current = after.text === typed ? undefined : { typed, place: after.caret };
+        if (after.text !== typed) placeAt(typed, after.caret);
         setShown(after.text);
         onChangeText?.(after.text, after.digits);
       }}

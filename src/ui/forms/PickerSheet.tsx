@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
+import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 
@@ -23,13 +25,14 @@ export function PickerSheet({
 }) {
   const t = useText();
   const { background, neutral } = usePalette();
-  const { height } = useWindowDimensions();
+  const { height } = useFrameSize();
+  const insets = useInsets();
   return (
     <Floating isVisible={isVisible} onRequestClose={onClose} label={label} place="bottom">
       <View
         style={[
           styles.sheet,
-          { backgroundColor: background.main, maxHeight: height * 0.8 },
+          { backgroundColor: background.main, maxHeight: height * 0.8, paddingBottom: 20 + insets.bottom },
           isTall && { height: height * 0.8 },
         ]}
       >
@@ -51,7 +54,6 @@ const styles = StyleSheet.create({
   sheet: {
     width: '100%',
     paddingTop: 8,
-    paddingBottom: 20,
     borderTopStartRadius: 20,
     borderTopEndRadius: 20,
     overflow: 'hidden',

@@ -1,13 +1,5 @@
-import { useEffect, useState } from 'react';
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
@@ -146,12 +138,13 @@ export function SelectField({
   const chosen = items.find((item) => item.value === selectedValue);
 
   const hasItems = items.length > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list alone corrects nothing.
+  const correct = useEffectEvent((value: unknown) => {
+    const sound = defaultValue || null;
+    if (!chosen && value !== sound) onValueChange?.(sound);
+  });
   useEffect(() => {
     // A list that is still loading says nothing about a saved choice.
-    if (!hasItems || chosen) return;
-    const value = defaultValue || null;
-    if (value !== selectedValue) onValueChange?.(value);
+    if (hasItems) correct(selectedValue);
   }, [selectedValue, hasItems]);
 
   return (

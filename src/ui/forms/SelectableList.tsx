@@ -5,6 +5,7 @@ import { ListIndicator } from '#/ui/ListIndicator';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
 import { font, usePalette } from '#/ui/theme';
+import { EDGE } from './Field';
 import { pressBySpace } from './keys';
 
 /** A choice in a bar: the chosen one is filled, the others say that they can be chosen. */
@@ -124,8 +125,6 @@ export function SelectableList<Item extends Selectable>({
     </View>
   );
 }
-
-const EDGE = '0 0 0 1px #80808026';
 
 const styles = StyleSheet.create({
   bar: {

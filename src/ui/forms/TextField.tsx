@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useId, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { font, usePalette } from '#/ui/theme';
 import { EDGE, Field, focusRing, inputState, NO_OUTLINE, PLACEHOLDER, styles } from './Field';
@@ -60,6 +60,7 @@ export function useTypedText({
   const [touched, touch] = useTouched(value);
   const [focused, setFocused] = useState(false);
   const own = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => own.current as TextInput);
   const errorId = useId();
   const shown = value == null ? '' : String(value);
   const { onChange: noteCaret } = useCaret(own, shown);
@@ -86,11 +87,7 @@ export function useTypedText({
       touch();
       onBlur?.(event);
     },
-    ref: (node) => {
-      own.current = node;
-      if (typeof ref === 'function') ref(node);
-      else if (ref) ref.current = node;
-    },
+    ref: own,
     style: [
       font(fontSize),
       { flex: 1, minWidth: 0, height: 44, paddingVertical: 0 },

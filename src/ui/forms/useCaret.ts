@@ -46,5 +46,12 @@ export function useCaret(field: RefObject<TextInput | null>, shown: string) {
     };
     redraw();
   };
-  return { edit, onChange };
+  return {
+    onChange,
+    lastEdit: (): Partial<Edit> => edit.current ?? {},
+    /** For a field that knows where the caret belongs in what it shows next. */
+    placeAt: (typed: string, place: number) => {
+      edit.current = { typed, place };
+    },
+  };
 }

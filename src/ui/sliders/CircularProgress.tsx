@@ -1,4 +1,4 @@
-import { useEffect, useId, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnimatedCircle } from '#/platform/AnimatedCircle';
 import { Circle, Defs, G, LinearGradient, Stop, Svg } from '#/platform/svg';
@@ -46,16 +46,16 @@ export function CircularProgress({
   const id = useId().replace(/\W/g, '');
   const [filled] = useState(() => new Animated.Value(0));
   const target = percentage && percentage > 0 ? Math.min(100, percentage) : LEAST;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another percentage moves the ring.
-  useEffect(() => {
-    if (isMotionReduced()) return filled.setValue(target);
+  const fill = useEffectEvent((toValue: number) => {
+    if (isMotionReduced()) return filled.setValue(toValue);
     Animated[animationType](filled, {
-      toValue: target,
+      toValue,
       duration,
       useNativeDriver: nativeDriver,
       ...additionalAnimationProps,
     }).start();
-  }, [target, filled]);
+  });
+  useEffect(() => fill(target), [target]);
 
   const length = 2 * Math.PI * radius;
   const middle = radius + backgroundStrokeWidth;

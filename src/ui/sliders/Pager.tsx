@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Animated,
   type GestureResponderEvent,
   I18nManager,
-  PanResponder,
   Platform,
   StyleSheet,
   View,
@@ -11,14 +10,11 @@ import {
 } from 'react-native';
 import { covered } from '#/ui/covered';
 import { moveTo } from '#/ui/motion';
+import { BY_MOUSE, BY_TOUCH, useSidewaysDrag } from './useSidewaysDrag';
 
-/** A finger that moves less than this presses what is on the page. */
-const SLACK = 8;
 /** A quicker move than this, in units a millisecond, turns the page however short it was. */
 const FLICK = 0.3;
 const TURN = 250;
-
-const direction = I18nManager.isRTL ? -1 : 1;
 
 /** In a browser a drag in a field selects its text, and so does a mouse everywhere in a form. */
 function isForPager({ nativeEvent }: GestureResponderEvent, byMouse: boolean): boolean {
@@ -55,74 +51,49 @@ export function Pager({
 }) {
   // Counted in pages: another width of the window moves nothing.
   const [place] = useState(() => new Animated.Value(index));
-  const now = useRef({ pages: 0, width, index, onIndex, onSwiping, canSwipe, byMouse });
-  now.current = { pages: pages.length, width, index, onIndex, onSwiping, canSwipe, byMouse };
-  const finger = useRef({ isDown: false, wasDown: false });
+  const finger = useRef({ isDown: false, wasDown: false, from: 0 });
 
-  const [settle] = useState(() => (to: number) => {
+  const settle = (to: number) =>
     moveTo(place, to, TURN, {
       onEnd: (isThere) => {
         if (!isThere || !finger.current.wasDown) return;
         finger.current.wasDown = false;
-        now.current.onSwiping?.(false);
+        onSwiping?.(false);
       },
     });
+  const turnTo = useEffectEvent((to: number) => {
+    if (!finger.current.isDown) settle(to);
   });
-  useEffect(() => {
-    if (!finger.current.isDown) settle(index);
-  }, [index, settle]);
+  useEffect(() => turnTo(index), [index]);
 
-  const [pan] = useState(() => {
-    const drag = { from: 0 };
-    const placeOf = (dx: number) => {
-      const to = drag.from - (dx * direction) / now.current.width;
-      return Math.min(now.current.pages - 1, Math.max(0, to));
-    };
-    const rest = (target: number) => {
+  const within = (to: number) => Math.min(pages.length - 1, Math.max(0, to));
+  const placeAfter = (way: number) => within(finger.current.from - way / width);
+  const drag = useSidewaysDrag({
+    isWanted: (event) => canSwipe && isForPager(event, byMouse),
+    onStart: () => {
+      finger.current = { isDown: true, wasDown: true, from: index };
+      place.stopAnimation((from) => {
+        finger.current.from = from;
+      });
+      onSwiping?.(true);
+    },
+    onMove: (way) => place.setValue(placeAfter(way)),
+    onEnd: (way, speed) => {
+      const isFlick = Math.abs(speed) > FLICK;
+      const target = isFlick ? within(index - Math.sign(speed)) : Math.round(placeAfter(way));
       finger.current.isDown = false;
       settle(target);
-      if (target !== now.current.index) now.current.onIndex(target);
-    };
-    const isSideways = (event: GestureResponderEvent, { dx, dy }: { dx: number; dy: number }) =>
-      now.current.canSwipe &&
-      Math.abs(dx) > SLACK &&
-      Math.abs(dx) > 1.5 * Math.abs(dy) &&
-      isForPager(event, now.current.byMouse);
-    return PanResponder.create({
-      onMoveShouldSetPanResponder: isSideways,
-      onPanResponderTerminationRequest: () => false,
-      onPanResponderGrant: () => {
-        finger.current = { isDown: true, wasDown: true };
-        drag.from = now.current.index;
-        place.stopAnimation((value) => {
-          drag.from = value;
-        });
-        now.current.onSwiping?.(true);
-      },
-      onPanResponderMove: (_event, { dx }) => place.setValue(placeOf(dx)),
-      onPanResponderRelease: (_event, { dx, vx }) => {
-        const { index: from, pages: count } = now.current;
-        const isFlick = Math.abs(vx) > FLICK;
-        const target = isFlick ? from - Math.sign(vx) * direction : Math.round(placeOf(dx));
-        rest(Math.min(count - 1, Math.max(0, target)));
-      },
-      onPanResponderTerminate: () => rest(now.current.index),
-    });
+      if (target !== index) onIndex(target);
+    },
   });
 
+  const translateX = place.interpolate({
+    inputRange: [0, 1],
+    outputRange: [0, I18nManager.isRTL ? width : -width],
+  });
   return (
-    <View {...pan.panHandlers} style={[styles.view, { width }, canSwipe && PAN, style]}>
-      <Animated.View
-        style={[
-          styles.strip,
-          {
-            width: width * pages.length,
-            transform: [
-              { translateX: place.interpolate({ inputRange: [0, 1], outputRange: [0, -width * direction] }) },
-            ],
-          },
-        ]}
-      >
+    <View {...drag} style={[styles.view, { width }, canSwipe && (byMouse ? BY_MOUSE : BY_TOUCH), style]}>
+      <Animated.View style={[styles.strip, { width: width * pages.length, transform: [{ translateX }] }]}>
         {pages.map((page, at) => (
           <View key={at} {...covered(at !== index)} style={{ width }}>
             {page}
@@ -132,9 +103,6 @@ export function Pager({
     </View>
   );
 }
-
-/** Browsers scroll up and down, and leave what goes sideways to the pages. */
-const PAN = (Platform.OS === 'web' ? { touchAction: 'pan-y' } : {}) as ViewStyle;
 
 const styles = StyleSheet.create({
   view: { overflow: 'hidden' },

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
@@ -55,13 +55,13 @@ export function Slider({
     setActiveIndex?.(next);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what is named starts the waiting anew.
+  const advance = useEffectEvent(() => choose((index + 1) % count));
   useEffect(() => {
     if (!autoPlay || isStill || isSwiping || count < 2) return;
     pending?.();
-    pending = clock.after(slideChangeInterval, () => choose((index + 1) % count));
+    pending = clock.after(slideChangeInterval, advance);
     return pending;
-  }, [index, autoPlay, count, isSwiping, isStill]);
+  }, [index, autoPlay, count, isSwiping, isStill, slideChangeInterval]);
 
   const dots = <SliderDots data={data} activeSlide={index} onPress={choose} />;
   const hasDots = (place: string) => sliderDotsPosition === place || sliderDotsPosition === 'top_bottom';
@@ -76,8 +76,10 @@ export function Slider({
           setIsSwiping(isOn);
           setSliderSwiping?.(isOn);
         }}
-        pages={data.map(({ content }) => (
-          <View style={{ flexGrow: 1, paddingHorizontal: sliderPadding }}>{content}</View>
+        pages={data.map(({ content }, at) => (
+          <View key={at} style={{ flexGrow: 1, paddingHorizontal: sliderPadding }}>
+            {content}
+          </View>
         ))}
       />
       {hasDots('bottom') && dots}

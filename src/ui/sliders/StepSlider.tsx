@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useFrameSize } from '#/ui/PhoneFrame';
@@ -47,7 +47,12 @@ export function StepSlider({
 }) {
   const { neutral } = usePalette();
   const { width } = useFrameSize();
-  const [current, setCurrent] = useState(0);
+  const [current, setCurrent] = useState(startAtIndex);
+  const [start, setStart] = useState(startAtIndex);
+  if (start !== startAtIndex) {
+    setStart(startAtIndex);
+    if (startAtIndex) setCurrent(startAtIndex);
+  }
   const count = sliderData.length;
   const isLast = current === count - 1;
   const { isCurrentValid, areAllValid, dots } = stepStates(stepsValidation, current, count);
@@ -62,9 +67,9 @@ export function StepSlider({
     onNextPress?.(reached);
     goTo(reached);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new start moves the form.
+  const tellStart = useEffectEvent(() => setCurrentSlide?.(startAtIndex));
   useEffect(() => {
-    if (startAtIndex) goTo(startAtIndex);
+    if (startAtIndex) tellStart();
   }, [startAtIndex]);
 
   return (
@@ -95,6 +100,7 @@ export function StepSlider({
         style={styles.pages}
         pages={sliderData.map(({ label, content }) => (
           <KeyboardAvoidingView
+            key={label}
             behavior={Platform.OS === 'ios' ? 'padding' : undefined}
             keyboardVerticalOffset={200}
             style={styles.page}

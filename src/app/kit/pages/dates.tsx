@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { DateTimeField } from '#/ui/forms/DateTimeField';
 import { Case } from '../Case';
 
+const NOW = Date.now();
 const DAY = 24 * 60 * 60 * 1000;
 
 export default function Dates() {
@@ -28,7 +29,7 @@ export default function Dates() {
           value={birthday}
           onChange={setBirthday}
           resultFormat="YYYY-MM-DD"
-          maximumDate={new Date(Date.now() - DAY)}
+          maximumDate={new Date(NOW - DAY)}
           required
         />
         <DateTimeField label="Time" mode="time" value={time} onChange={setTime} resultFormat="HH:mm" />
@@ -38,8 +39,8 @@ export default function Dates() {
           value={start}
           onChange={setStart}
           resultFormat="YYYY-MM-DDTHH:mm"
-          minimumDate={new Date()}
-          maximumDate={new Date(Date.now() + 10 * DAY)}
+          minimumDate={new Date(NOW)}
+          maximumDate={new Date(NOW + 10 * DAY)}
         />
         <DateTimeField
           label="Opened by its owner"
