@@ -1,11 +1,11 @@
 // Exports the app with the tests' pages in it and serves it with a stand-in that forgets everything.
-import { execSync, spawn } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
 
 /** Runs side by side need a folder each. */
 const folder = process.env.ZELVORA_APP ?? 'dist-test';
 
-const env = { ...process.env, CI: '1', EXPO_PUBLIC_KIT: '1' };
-execSync(`node node_modules/expo/bin/cli export -p web --output-dir ${folder}`, { stdio: 'inherit', env });
+const env = { ...process.env, EXPO_PUBLIC_KIT: '1' };
+execFileSync('node', ['scripts/exportWeb.mjs', folder], { stdio: 'inherit', env });
 
 const server = spawn('node', ['--import', 'tsx', 'operator/main.ts'], {
   stdio: 'inherit',
