@@ -21,6 +21,8 @@ const TITLES: Record<string, Record<Language, string>> = {
   },
   'gift-card-terms': { pl: 'Regulamin kart podarunkowych', en: 'Gift Card Terms' },
   'car-service-terms': { pl: 'Regulamin serwisu samochodowego', en: 'Car Service Terms' },
+  'identity-verification': { pl: 'Weryfikacja tożsamości', en: 'Identity verification' },
+  'new-version': { pl: 'Nowa wersja aplikacji', en: 'New version of the app' },
   'exchange-office-terms': { pl: 'Regulamin kantoru', en: 'Exchange Office Terms' },
 };
 

@@ -88,6 +88,13 @@ export const Documents = {
   RULE_PROFIAUTO: page('car-service-terms'),
   RULE_ORVANE: page('exchange-office-terms'),
   RULE_GIFT_CARDS: page('gift-card-terms'),
+  VERIFICATION: page('identity-verification'),
+};
+
+/** Where the app is installed from. */
+export const StorePages = {
+  ios: setting(process.env.EXPO_PUBLIC_STORE_IOS, page('new-version')),
+  android: setting(process.env.EXPO_PUBLIC_STORE_ANDROID, page('new-version')),
 };
 
 /** How a user reaches people. */

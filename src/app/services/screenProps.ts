@@ -129,9 +129,9 @@ interface UserFields extends Intake, FeatureConfigs {
   userDisabledModules: Record<string, boolean>;
   userDisabledFunctionalities: Record<string, boolean>;
   userConfigSettings: { operation_donate_percentages: string[]; [setting: string]: any };
-  userNotificationSettings: { cashback: boolean; show_balance: boolean; talvek: boolean };
-  cardsSettings: { hide: 0 | 1 };
-  affiliateAmountPerUser: number;
+  userNotificationSettings: { cashback?: boolean; show_balance?: boolean; talvek?: boolean };
+  cardsSettings: { hide: number };
+  affiliateAmountPerUser: number | string;
   appVersion: '' | { ios: string; android: string };
   appInfo: '' | { content: string };
   showHiddenOperations: boolean;

@@ -1,4 +1,5 @@
 export const screens = {
+  MemberHomeScreen: () => import('./member/MemberHomeScreen'),
   tabBar: () => import('./menu/MainTabBar'),
   MemberMenuScreen: () => import('./menu/MemberMenuScreen'),
   CampaignScreen: () => import('./campaigns/CampaignScreen'),

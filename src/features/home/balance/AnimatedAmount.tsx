@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { clock } from '#/app/services/clock';
+import { type Money, moneyText } from '#/app/services/money';
+import { isMotionReduced } from '#/ui/motion';
+import { fittingSize, font, usePalette } from '#/ui/theme';
+
+const STEPS = 53;
+
+/** Counts from the amount shown to the new one, in steps that would bring it there from zero. */
+function useCountUp(value: Money | undefined, duration: number): Money {
+  const [shown, setShown] = useState(0);
+  const latest = useRef(shown);
+  useEffect(() => {
+    if (value === undefined) return;
+    const show = (amount: Money) => {
+      latest.current = amount;
+      setShown(amount);
+    };
+    const step = value / STEPS;
+    const isThere = (amount: number) => (value < 0 ? amount <= value : amount >= value);
+    if (isMotionReduced() || isThere(latest.current)) return show(value);
+    let amount = latest.current;
+    const stop = clock.every(duration / STEPS, () => {
+      amount += step;
+      if (!isThere(Math.round(amount))) return show(Math.round(amount));
+      stop();
+      show(value);
+    });
+    return stop;
+  }, [value, duration]);
+  return shown;
+}
+
+/** An amount that counts up when it changes; nothing for a value leaves the number that is shown. */
+export function AnimatedAmount({
+  value,
+  currency,
+  animationDuration = 1_500,
+  isAmountZero = false,
+  width,
+}: {
+  value: Money | undefined;
+  currency: string;
+  animationDuration?: number;
+  /** On a plain ground, in place of the dark middle of the ring. */
+  isAmountZero?: boolean;
+  width: number;
+}) {
+  const { neutral, immutable } = usePalette();
+  const shown = useCountUp(value, animationDuration);
+  const color = isAmountZero ? neutral.darkGray : immutable.white;
+  // The size is that of the final amount, or the digits would shrink on their way.
+  const size = fittingSize(moneyText(value ?? 0), 19, width);
+  return (
+    <View style={styles.column}>
+      <Text numberOfLines={1} style={[font(size, 'semiBold'), styles.digits, { color }]}>
+        {moneyText(shown)}
+      </Text>
+      <Text style={[font(14), { color }]}>{currency}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  digits: { fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,206 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+import { Common } from '#/app/services/common';
+import { DataSource } from '#/app/services/dataSource';
+import { type Money, moneyText } from '#/app/services/money';
+import { isTranslation, type TextKey, useText } from '#/i18n';
+import { AnimatedCircle } from '#/platform/AnimatedCircle';
+import { Circle, G, Svg } from '#/platform/svg';
+import { Glyph } from '#/ui/artwork/Glyph';
+import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
+import { covered } from '#/ui/covered';
+import { moveTo } from '#/ui/motion';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { WalkthroughStep } from '#/ui/tutorial/Walkthrough';
+import { AnimatedAmount } from './AnimatedAmount';
+import { type Arc, arcsOf, type Spending } from './spending';
+
+const RADIUS = 75;
+const STROKE = 30;
+/** How far the labels come out of the middle. */
+const LABEL_WAY = 90;
+const CALM = { easing: Easing.out(Easing.cubic) };
+
+function useSpending(): Arc[] {
+  const [arcs, setArcs] = useState<Arc[]>([]);
+  useEffect(() => {
+    void DataSource.use('budgetApi').post<{ data: Spending }>(
+      '/wallet/expenses/show',
+      {},
+      { onStatus200: ({ data }) => setArcs(arcsOf(data.data)) },
+    );
+  }, []);
+  return arcs;
+}
+
+/**
+ * The balance, and around it where this month's money went. A press brings the categories' names and the way
+ * to the budget.
+ */
+export function BalanceDonut({
+  balance,
+  currency = 'PLN',
+  showBudgetButton = false,
+  onPressBudget,
+  onPressTopUp,
+}: {
+  /** Nothing while it is on its way: then nothing grows. */
+  balance: Money | undefined;
+  currency?: string;
+  showBudgetButton?: boolean;
+  onPressBudget: () => void;
+  onPressTopUp: () => void;
+}) {
+  const t = useText();
+  const { neutral, other, primary } = usePalette();
+  const arcs = useSpending();
+  const [isZoomed, setIsZoomed] = useState(false);
+  const [drawn] = useState(() => new Animated.Value(0));
+  const [zoom] = useState(() => new Animated.Value(0));
+  const hasBalance = balance !== undefined;
+  const hasArcs = arcs.length > 0;
+  useEffect(() => {
+    if (hasBalance && hasArcs) moveTo(drawn, 1, 1_500, CALM);
+  }, [hasBalance, hasArcs, drawn]);
+  const toggle = () => {
+    setIsZoomed(!isZoomed);
+    moveTo(zoom, isZoomed ? 0 : 1, 500, CALM);
+  };
+
+  const middle = RADIUS + STROKE;
+  const ring = { cx: middle, cy: middle, r: RADIUS, fill: 'none' };
+  return (
+    <View style={styles.block}>
+      <WalkthroughStep name="balance_overall" text={t('tutorial__home__balance_overall')} order={5}>
+        <Press
+          dims={false}
+          aria-label={hasBalance ? `${t('balance')}: ${moneyText(balance)} ${currency}` : t('balance')}
+          aria-busy={!hasBalance}
+          aria-expanded={isZoomed}
+          onPress={toggle}
+          style={styles.ring}
+        >
+          <Svg width={2 * RADIUS} height={2 * RADIUS} viewBox={`0 0 ${2 * middle} ${2 * middle}`}>
+            {/* A circle begins at the right and runs clockwise: turned and mirrored, at the top and the other way. */}
+            <G transform={`translate(${2 * middle} 0) scale(-1 1) rotate(-90 ${middle} ${middle})`}>
+              <Circle {...ring} stroke={neutral.lightGray} strokeWidth={STROKE} strokeOpacity={0.75} />
+              {/* Each arc begins at the top too; the ones before it lie over it. */}
+              {arcs.toReversed().map((arc) => (
+                <DonutSegment key={arc.category} {...ring} {...arc} drawn={drawn} zoom={zoom} />
+              ))}
+            </G>
+          </Svg>
+          <View style={[styles.middle, { backgroundColor: other.blackToMain }]}>
+            <AnimatedAmount value={balance} currency={currency} width={RADIUS} />
+          </View>
+          {arcs.map((arc) => (
+            <DonutSegmentLabel key={arc.category} {...arc} zoom={zoom} />
+          ))}
+        </Press>
+      </WalkthroughStep>
+      {showBudgetButton && (
+        <Animated.View {...covered(!isZoomed)} style={[styles.budget, { transform: [{ scale: zoom }] }]}>
+          <RoundIconButton
+            aria-label={t('budget')}
+            svgName="budget"
+            onPress={() => {
+              toggle();
+              onPressBudget();
+            }}
+          />
+        </Animated.View>
+      )}
+      <WalkthroughStep
+        name="account_top_up_button"
+        text={t('tutorial__home__account_top_up_button')}
+        order={6}
+        style={styles.topUp}
+      >
+        <Press onPress={onPressTopUp} style={styles.topUpButton}>
+          <View style={[styles.plus, { backgroundColor: primary.main }]}>
+            <Glyph name="plus" size={20} color={neutral.white} />
+          </View>
+          <Text style={[font(14, 'medium'), { color: primary.main }]}>{t('top_up')}</Text>
+        </Press>
+      </WalkthroughStep>
+    </View>
+  );
+}
+
+function DonutSegment({
+  end,
+  color,
+  drawn,
+  zoom,
+  ...ring
+}: Arc & { cx: number; cy: number; r: number; fill: string; drawn: Animated.Value; zoom: Animated.Value }) {
+  const { cx, cy, r, fill } = ring;
+  const length = 2 * Math.PI * r;
+  return (
+    <AnimatedCircle
+      {...{ cx, cy, r, fill }}
+      stroke={color}
+      strokeLinecap="round"
+      strokeWidth={zoom.interpolate({ inputRange: [0, 1], outputRange: [15, 25] })}
+      strokeDasharray={`${length} ${length}`}
+      strokeDashoffset={drawn.interpolate({
+        inputRange: [0, 1],
+        outputRange: [length, length * (1 - end / 100)],
+      })}
+    />
+  );
+}
+
+/** The name as the app writes it, else as the server does. */
+function useCategoryName(category: string): string {
+  const t = useText();
+  const key = `category__${Common.handleCategoryName(category)}`;
+  return isTranslation(key) ? t(key as TextKey) : category;
+}
+
+function DonutSegmentLabel({ category, color, middle, zoom }: Arc & { zoom: Animated.Value }) {
+  const name = useCategoryName(category);
+  const angle = (middle * Math.PI) / 180;
+  const way = (distance: number) => zoom.interpolate({ inputRange: [0, 1], outputRange: [0, distance] });
+  return (
+    <View pointerEvents="none" aria-hidden style={styles.labelPlace}>
+      <Animated.View
+        style={[
+          styles.label,
+          { backgroundColor: color, opacity: zoom },
+          {
+            transform: [
+              { translateX: way(-LABEL_WAY * Math.sin(angle)) },
+              { translateY: way(-LABEL_WAY * Math.cos(angle)) },
+            ],
+          },
+        ]}
+      >
+        <Text numberOfLines={1} style={styles.labelText}>
+          {name}
+        </Text>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { width: '100%', alignItems: 'center' },
+  ring: { width: 2 * RADIUS, height: 2 * RADIUS, alignItems: 'center', justifyContent: 'center' },
+  middle: {
+    position: 'absolute',
+    width: RADIUS + 10,
+    height: RADIUS + 10,
+    borderRadius: (RADIUS + 10) / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  budget: { position: 'absolute', top: RADIUS - 22, start: 20 },
+  topUp: { position: 'absolute', bottom: -7, start: '50%', marginStart: 30 },
+  topUpButton: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  plus: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
+  labelPlace: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  label: { paddingHorizontal: 8, borderWidth: 1, borderColor: '#ffffff', borderRadius: 20 },
+  labelText: { ...font(12), color: '#ffffff' },
+});

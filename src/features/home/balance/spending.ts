@@ -1,0 +1,37 @@
+import { toMoney } from '#/app/services/money';
+
+/** This month's spending as the budget service tells it. */
+export interface Spending {
+  expenses: { category: string; amount: number | string }[];
+  current_amount: number | string;
+}
+
+export interface Arc {
+  category: string;
+  color: string;
+  /** Where it ends, in per cent of the circle; it begins where the one before it ends. */
+  end: number;
+  /** The angle of its middle from the top, in degrees. */
+  middle: number;
+}
+
+const COLORS = ['#00D793', '#FFCF5C', '#2FBEFB', '#FF647C', '#FFA26B', '#B3B3FF'];
+
+/** Less than this can't be seen, so it takes neither an arc nor a colour. */
+const LEAST_SHARE = 1;
+
+/** The categories around the balance, each as long as its share of all spending. */
+export function arcsOf({ expenses, current_amount }: Spending): Arc[] {
+  const all = toMoney(current_amount);
+  const arcs: Arc[] = [];
+  let end = 0;
+  for (const { category, amount } of expenses) {
+    const part = Math.max(0, toMoney(amount));
+    const share = all > 0 ? Math.round((10_000 * part) / all) / 100 : 100;
+    end += share;
+    if (share < LEAST_SHARE) continue;
+    const color = COLORS[arcs.length % COLORS.length];
+    arcs.push({ category, color, end, middle: 3.6 * (end - share / 2) });
+  }
+  return arcs;
+}

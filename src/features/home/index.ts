@@ -1,0 +1,20 @@
+export { likeOperation } from './operations/likeOperation';
+export { OperationRow } from './operations/OperationRow';
+export {
+  type AmountText,
+  amountColor,
+  counterpart,
+  letterColor,
+  operationAmount,
+  shortTitle,
+} from './operations/operationText';
+export {
+  handleOperationImages,
+  inOutRequestTypes,
+  inRequestTypes,
+  inTypes,
+  outRequestTypes,
+  outTypes,
+} from './operations/operationTypes';
+export type { OperationCategory, UserOperation, UserOperationDetails } from './operations/userOperation';
+export { hideShowOperation, STATUSES, toggleVisibility } from './operations/visibility';

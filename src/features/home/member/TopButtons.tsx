@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
+import { navigate } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
+import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { useText } from '#/i18n';
+import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
+import { useEntrance } from '#/ui/motion';
+import { WalkthroughStep } from '#/ui/tutorial/Walkthrough';
+import { BadgeIconButton } from '../balance/BadgeIconButton';
+
+export const recordPress = (action_sub_name: string) =>
+  UserActions.addUserAction({ action_name: ACTION_NAMES.MENU_START, action_sub_name });
+
+/** The buttons at both ends of the first line. */
+export function TopButtons({ start, end }: { start: ReactNode; end: ReactNode }) {
+  const fromStart = useEntrance({ x: -40 });
+  const fromEnd = useEntrance({ x: 40 });
+  return (
+    <View style={styles.row}>
+      <Animated.View style={[styles.group, fromStart]}>{start}</Animated.View>
+      <Animated.View style={[styles.group, fromEnd]}>{end}</Animated.View>
+    </View>
+  );
+}
+
+export function NotificationsButton() {
+  const t = useText();
+  const unread = useScreenProps((props) => props.unread);
+  return (
+    <WalkthroughStep name="notification_button" text={t('tutorial__home__notification_button')} order={1}>
+      <BadgeIconButton
+        name="notificationBell"
+        label={t('notifications')}
+        amount={unread}
+        onPress={() => {
+          recordPress('NotificationClick');
+          navigate('Notification', { loadData: true });
+        }}
+      />
+    </WalkthroughStep>
+  );
+}
+
+export function DocumentsButton() {
+  const t = useText();
+  const unread = useScreenProps((props) => props.unreadEmails);
+  return (
+    <WalkthroughStep name="document_button" text={t('tutorial__home__document_button')} order={2}>
+      <BadgeIconButton
+        name="envelopeHome"
+        label={t('documents')}
+        amount={unread}
+        onPress={() =>
+          campaignCheck({
+            type: campaignTypes.DOCUMENTS,
+            label: t('continue'),
+            navigateTo: 'DocumentsCampaign',
+            defaultAction: (isPresent) => {
+              recordPress('DocumentsClick');
+              navigate('EmailsInbox', { isPresent });
+            },
+          })
+        }
+      />
+    </WalkthroughStep>
+  );
+}
+
+export function TicketsButton({ onPress }: { onPress: () => void }) {
+  const t = useText();
+  return (
+    <WalkthroughStep name="tickets_button" text={t('tutorial__home__tickets_button')} order={3}>
+      <BadgeIconButton
+        name="ticket"
+        label={t('tickets')}
+        onPress={() => {
+          recordPress('TicketsClick');
+          onPress();
+        }}
+      />
+    </WalkthroughStep>
+  );
+}
+
+export function ProfileButton() {
+  const t = useText();
+  return (
+    <WalkthroughStep name="profile_button" text={t('tutorial__home__profile_button')} order={4}>
+      <RoundIconButton
+        aria-label={t('profile')}
+        svgName="user"
+        onPress={() => {
+          recordPress('ProfileClick');
+          navigate('MemberProfile');
+        }}
+      />
+    </WalkthroughStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', width: '100%' },
+  group: { flexDirection: 'row', gap: 10 },
+});

@@ -1,0 +1,179 @@
+import { useEffect, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
+import { clock } from '#/app/services/clock';
+import { useGlobalData } from '#/app/services/globalData';
+import { readMoney } from '#/app/services/money';
+import { navigate, useNavigation } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { SectionLabel } from '#/ui/blocks/SectionLabel';
+import { useInsets } from '#/ui/insets';
+import { Spinner } from '#/ui/Spinner';
+import { InfoModal } from '#/ui/sheets/InfoModal';
+import { checkTutorial } from '#/ui/tutorial/checkTutorial';
+import { useWalkthrough, Walkthrough } from '#/ui/tutorial/Walkthrough';
+import { BalanceDonut } from '../balance/BalanceDonut';
+import { HomeBanners } from '../campaigns/HomeBanners';
+import { useHomeCampaign } from '../campaigns/useHomeCampaign';
+import { SideTicketsPanel } from '../tickets/SideTicketsPanel';
+import { AssistantGrid } from '../tiles/AssistantTiles';
+import { AppUpdateModal } from '../update/AppUpdateModal';
+import { isUpdateDue, openStore, UpdateStrip } from '../update/UpdateStrip';
+import { useVerification } from '../verification/useVerification';
+import { VerificationPanel } from '../verification/VerificationPanel';
+import { LatestOperations } from './LatestOperations';
+import {
+  DocumentsButton,
+  NotificationsButton,
+  ProfileButton,
+  recordPress,
+  TicketsButton,
+  TopButtons,
+} from './TopButtons';
+import { useLatestOperations } from './useLatestOperations';
+
+const UPDATE_PROMPT = 1_000;
+
+interface Props {
+  isInFront: boolean;
+  disabledModules: Record<string, boolean>;
+}
+
+/** The home of the full wallet. It can be used as soon as the balance is there; the rest comes below it. */
+export function WalletHome({ isInFront, disabledModules }: Props) {
+  const t = useText();
+  const { top } = useInsets();
+  const navigation = useNavigation();
+  const operations = useLatestOperations();
+  const verification = useVerification(isInFront);
+  const isDisabled = useScreenProps((props) => props.userDisabledModules);
+  const [isTicketsOpen, setIsTicketsOpen] = useState(false);
+  const [isUpdateOpen, setIsUpdateOpen] = useState(false);
+
+  const tour = useWalkthrough();
+  const campaignData = useHomeCampaign();
+  useGlobalData({ campaignData, tutorialData: tour.start });
+
+  // Somebody who is told to install a new version gets no tour of the old one.
+  useEffect(
+    () =>
+      clock.after(UPDATE_PROMPT, () => {
+        if (isUpdateDue()) setIsUpdateOpen(true);
+      }),
+    [],
+  );
+  useEffect(() => {
+    if (isInFront && !isUpdateDue()) void checkTutorial('home', tour.start, navigation.isFocused);
+  }, [isInFront, tour, navigation]);
+
+  const { status } = verification;
+  const isVerified = status === 'verified';
+  const isWaiting = status === '' || (isVerified && operations.isLoading);
+  return (
+    <Walkthrough tour={tour}>
+      <ScrollView
+        contentContainerStyle={[styles.page, { paddingTop: 10 + top }]}
+        refreshControl={
+          isVerified ? <RefreshControl refreshing={false} onRefresh={operations.reload} /> : undefined
+        }
+      >
+        <TopButtons
+          start={
+            <>
+              <NotificationsButton />
+              {!isDisabled.documents && <DocumentsButton />}
+            </>
+          }
+          end={
+            <>
+              <TicketsButton onPress={() => setIsTicketsOpen(true)} />
+              <ProfileButton />
+            </>
+          }
+        />
+        <Balance showBudgetButton={!isDisabled.budget} />
+        {isWaiting && (
+          <View style={styles.waiting}>
+            <Spinner />
+          </View>
+        )}
+        {!isWaiting && <UpdateStrip />}
+        {!isWaiting && isVerified && (
+          <>
+            <HomeBanners />
+            <LatestOperations {...operations} />
+            {!disabledModules.chat_ai && (
+              <View>
+                <SectionLabel label={t('your_ai_advisors')} />
+                <AssistantGrid disabledModules={disabledModules} />
+              </View>
+            )}
+          </>
+        )}
+        {!isWaiting && !isVerified && (
+          <>
+            <VerificationPanel
+              title={verification.notice?.title}
+              description={verification.notice?.content}
+              isLoading={verification.isStarting}
+              hideIdenfyButton={verification.isUnderWay}
+              userStatus={status}
+              onPress={verification.start}
+            />
+            {!disabledModules.chat_ai_for_not_verified && <AssistantGrid disabledModules={disabledModules} />}
+          </>
+        )}
+      </ScrollView>
+      <InfoModal
+        isVisible={verification.refusal.isVisible}
+        setIsVisible={verification.closeRefusal}
+        isSuccess={false}
+        label={t('something_was_wrong')}
+        content={verification.refusal.message}
+        onConfirm={() => {}}
+      />
+      <SideTicketsPanel isVisible={isTicketsOpen} setIsVisible={setIsTicketsOpen} />
+      <AppUpdateModal isVisible={isUpdateOpen} setIsVisible={setIsUpdateOpen} handleUpdate={openStore} />
+    </Walkthrough>
+  );
+}
+
+/** The ring reads the balance itself: a new one draws nothing else. */
+function Balance({ showBudgetButton }: { showBudgetButton: boolean }) {
+  const t = useText();
+  const balance = useScreenProps(({ availableResources }) => readMoney(availableResources.resources.PLN));
+  return (
+    <BalanceDonut
+      balance={balance ?? undefined}
+      showBudgetButton={showBudgetButton}
+      onPressTopUp={() =>
+        campaignCheck({
+          type: campaignTypes.LOAD_UP,
+          label: t('continue'),
+          navigateTo: 'AccountTopUpCampaign',
+          defaultAction: (isPresent) => {
+            recordPress('AddMoneyClick');
+            navigate('AccountTopUp', { isPresent });
+          },
+        })
+      }
+      onPressBudget={() =>
+        campaignCheck({
+          type: campaignTypes.BUDGET,
+          label: t('continue'),
+          navigateTo: 'BudgetCampaign',
+          defaultAction: (isPresent) => {
+            recordPress('BudgetClick');
+            navigate('Budget', { isPresent });
+          },
+        })
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingHorizontal: 15, paddingBottom: 70, gap: 15 },
+  waiting: { flexGrow: 1, minHeight: 120, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState } from 'react';
+import { clock } from '#/app/services/clock';
+import { useFocus } from '#/app/services/navigation';
+import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { loadConfig } from '../config/loadConfig';
+
+const ASK_AGAIN = 10_000;
+
+/**
+ * Keeps what the whole wallet lives on: the configuration once, and at each visit the user, his balance and the
+ * counters. What got lost is asked for again while the screen is in front.
+ */
+export function useHomeData() {
+  const [isInFront, setIsInFront] = useState(false);
+  const [hasConfig, setHasConfig] = useState(false);
+  const isMissing = useScreenProps(
+    ({ status, availableResources }) => status === '' || availableResources.loading,
+  );
+  const isAskingConfig = useRef(false);
+
+  const askForConfig = async () => {
+    if (isAskingConfig.current || hasConfig) return;
+    isAskingConfig.current = true;
+    if (await loadConfig()) setHasConfig(true);
+    isAskingConfig.current = false;
+  };
+
+  useFocus(() => {
+    const props = screenProps();
+    props.getAvailableResources();
+    void askForConfig();
+    void props.getUser();
+    props.checkNotifications();
+    props.checkUnreadNotifications();
+    props.checkUnreadEmails();
+    setIsInFront(true);
+    return () => setIsInFront(false);
+  });
+
+  const isComplete = hasConfig && !isMissing;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks for whatever is missing at that time.
+  useEffect(() => {
+    if (!isInFront || isComplete) return;
+    return clock.every(ASK_AGAIN, () => {
+      const { status, availableResources, getUser, getAvailableResources } = screenProps();
+      void askForConfig();
+      if (status === '') void getUser();
+      if (availableResources.loading) getAvailableResources();
+    });
+  }, [isInFront, isComplete]);
+
+  return { isInFront, hasConfig };
+}

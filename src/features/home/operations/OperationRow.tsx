@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { Params, RouteName } from '#/app/services/navigation';
+import { useText } from '#/i18n';
+import { Glyph } from '#/ui/artwork/Glyph';
+import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { LikeButton } from '#/ui/blocks/LikeButton';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+import { likeOperation } from './likeOperation';
+import {
+  amountColor,
+  avatarLetter,
+  counterpart,
+  letterColor,
+  operationAmount,
+  shortTitle,
+} from './operationText';
+import { handleOperationImages } from './operationTypes';
+import type { UserOperation } from './userOperation';
+
+/** An operation in a list: who, when, what for and how much. A press opens its preview. */
+export function OperationRow({
+  item,
+  navigate,
+  navigateTo,
+}: {
+  item: UserOperation;
+  navigate: (name: RouteName, params: Params) => void;
+  /** The preview's name in the stack of the list. */
+  navigateTo: RouteName;
+}) {
+  // The texts below follow the language.
+  useText();
+  const palette = usePalette();
+  const { neutral } = palette;
+  const [isLikedHere, setIsLikedHere] = useState(false);
+  const isLiked = isLikedHere || Boolean(item.like);
+
+  const name = counterpart(item);
+  const title = shortTitle(item);
+  const { sign, text, isVoid } = operationAmount(item);
+  const amount = [sign, text].filter(Boolean).join(' ');
+  const { operationUuid, operationType } = item;
+  const open = () =>
+    navigate(navigateTo, {
+      operationUuid,
+      operationType,
+      operationTypeTranslated: item.translations?.operationType,
+      setLike: (wasLiked?: boolean, setMark?: (isLiked: boolean) => void) =>
+        likeOperation(item, wasLiked, (mark) => {
+          setIsLikedHere(mark);
+          setMark?.(mark);
+        }),
+    });
+
+  return (
+    <View style={styles.box}>
+      <Press
+        aria-label={[name, amount, title !== name && title, item.operationCreatedAt]
+          .filter(Boolean)
+          .join(', ')}
+        onPress={open}
+        style={[styles.card, { borderColor: neutral.lightGray, backgroundColor: neutral.white }]}
+      >
+        <Avatar item={item} />
+        <View style={styles.who}>
+          <Text numberOfLines={1} style={[font(12, 'medium'), { color: neutral.darkGray }]}>
+            {name}
+          </Text>
+          <Text numberOfLines={1} style={[font(12), { color: neutral.infoGray }]}>
+            {item.operationCreatedAt}
+          </Text>
+        </View>
+        <View style={styles.howMuch}>
+          {title !== '' && title !== name && (
+            <Text numberOfLines={1} style={[font(10), { color: neutral.darkGray }]}>
+              {title}
+            </Text>
+          )}
+          <Text
+            numberOfLines={1}
+            style={[font(15, 'semiBold'), { color: amountColor(item, palette) }, isVoid && styles.void]}
+          >
+            {amount}
+          </Text>
+        </View>
+        {item.hidden && (
+          <View style={styles.veil}>
+            <Glyph name="eye-slash" size={35} color={neutral.darkGray} />
+          </View>
+        )}
+      </Press>
+      <Like item={item} isLiked={isLiked} onLike={() => likeOperation(item, isLiked, setIsLikedHere)} />
+    </View>
+  );
+}
+
+function Avatar({ item }: { item: UserOperation }) {
+  const palette = usePalette();
+  const { white } = palette.immutable;
+  if (item.merchant_icon_url)
+    return <Image source={{ uri: item.merchant_icon_url }} style={styles.avatar} aria-hidden />;
+  const { operationImage, imageSize, iconColor } = handleOperationImages(item.operationType, palette);
+  const letter = avatarLetter(item);
+  return (
+    <View aria-hidden style={[styles.avatar, { backgroundColor: iconColor ?? letterColor(letter) }]}>
+      {operationImage ? (
+        <SvgIcon name={operationImage} size={imageSize} color={white} />
+      ) : (
+        <Text style={[font(26), { color: white }]}>{letter.toUpperCase()}</Text>
+      )}
+    </View>
+  );
+}
+
+/** Who received money can say thanks; who sent it sees the thanks. */
+function Like({ item, isLiked, onLike }: { item: UserOperation; isLiked: boolean; onLike: () => void }) {
+  const { neutral, primary } = usePalette();
+  const isIncoming = item.operationType === 'incomingTransferWithApp';
+  if (!isIncoming && !(item.operationType === 'outgoingTransferWithApp' && isLiked)) return null;
+  return (
+    <View style={[styles.like, { borderColor: neutral.lightGray, backgroundColor: neutral.white }]}>
+      <LikeButton
+        iconLike="thumb-up"
+        iconUnlike="thumb-up-outline"
+        iconSize={15}
+        iconColor={isIncoming ? primary.main : neutral.infoGray}
+        isLiked={isLiked}
+        isDisabled={!isIncoming || isLiked}
+        onPress={onLike}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: '100%', marginVertical: 10 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 70,
+    paddingHorizontal: 15,
+    gap: 12,
+    borderWidth: 0.4,
+    borderRadius: 6,
+  },
+  avatar: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  who: { flex: 1 },
+  howMuch: { maxWidth: '50%', alignItems: 'flex-end' },
+  void: { textDecorationLine: 'line-through' },
+  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', opacity: 0.2 },
+  like: {
+    position: 'absolute',
+    bottom: -10,
+    end: -5,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    borderWidth: 0.4,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

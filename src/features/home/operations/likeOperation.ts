@@ -1,0 +1,28 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { toast, toastText } from '#/app/services/notices';
+import { t } from '#/i18n';
+import type { UserOperation } from './userOperation';
+
+/** Thanks the sender of a transfer. The mark is set at once; a like can't be taken back. */
+export function likeOperation(
+  { operationId, userPrivateSender }: UserOperation,
+  isLiked = false,
+  setMark: (isLiked: boolean) => void = () => {},
+): void {
+  if (isLiked) return;
+  setMark(true);
+  void DataSource.use(APINames.LARAVEL_WALLET).post(
+    '/wallet/user-operation-likes/store',
+    { body: { user_operation_id: operationId, content: '👍' }, fromPress: true },
+    {
+      onStatus200: () =>
+        toast(
+          [t('fundraising__thanked_1'), userPrivateSender, t('fundraising__thanked_2')]
+            .filter(Boolean)
+            .join(' '),
+          'long',
+        ),
+      onStatus400: () => toastText('something_was_wrong', 'long'),
+    },
+  );
+}

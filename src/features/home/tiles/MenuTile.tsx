@@ -1,0 +1,100 @@
+import { useId } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '#/platform/svg';
+import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
+import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { useFrameSize } from '#/ui/PhoneFrame';
+import { fittingSize, font, usePalette } from '#/ui/theme';
+
+export interface MenuTileProps {
+  disabled?: boolean;
+  type?: '' | 'main' | 'secondary';
+  /** As #RRGGBB. */
+  tileColor?: string;
+  iconName?: GlyphName;
+  /** In place of a glyph. */
+  svgName?: IconName;
+  iconSize?: number;
+  image?: ImageSourcePropType;
+  label?: string;
+  /** The side of the tile; by default it follows the width of the screen. */
+  size?: number;
+}
+
+/** A coloured tile with a picture and a name. It draws only: the cell around it takes the press. */
+export function MenuTile({
+  disabled = false,
+  type = 'secondary',
+  tileColor,
+  iconName,
+  svgName,
+  iconSize = 60,
+  image,
+  label = '',
+  size,
+}: MenuTileProps) {
+  const { neutral, primary, other, immutable, irregular } = usePalette();
+  const { width } = useFrameSize();
+  const isMain = type === 'main';
+  const symbolColor = disabled ? irregular.menuButtonTextActive : isMain ? immutable.white : primary.main;
+  const ground = !isMain
+    ? irregular.menuButtonBackgroundInactive
+    : disabled
+      ? irregular.menuButtonIconWrapperBackgroundInactive
+      : irregular.menuButtonIconWrapperBackgroundActive;
+  const side: ViewStyle = size
+    ? { width: size, height: size }
+    : { width: '90%', aspectRatio: 1, maxWidth: 0.9 * (width / 2 - 20) };
+  return (
+    <View
+      style={[
+        styles.tile,
+        side,
+        { backgroundColor: disabled ? irregular.menuButtonBackgroundInactive : neutral.white },
+      ]}
+    >
+      {!disabled && <Gradient color={tileColor ?? other.blue} />}
+      {iconName ? (
+        <View style={[styles.ground, { backgroundColor: ground }]}>
+          <Glyph name={iconName} size={iconSize} color={symbolColor} />
+        </View>
+      ) : (
+        svgName && <SvgIcon name={svgName} size={iconSize} color={symbolColor} />
+      )}
+      {image && <Image source={image} style={styles.image} />}
+      {label !== '' && (
+        <Text
+          numberOfLines={2}
+          style={[font(fittingSize(label, 13, 95), 'medium'), styles.label, { color: symbolColor }]}
+        >
+          {label}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+/** Lighter towards the top, where it lets the ground through. */
+function Gradient({ color }: { color: string }) {
+  const id = useId().replace(/\W/g, '');
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Svg width="100%" height="100%" viewBox="0 0 1 1" preserveAspectRatio="none">
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0.25" x2="0.5" y2="1">
+            <Stop offset="0" stopColor={color} stopOpacity={0x70 / 0xff} />
+            <Stop offset="0.5" stopColor={color} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="1" height="1" fill={`url(#${id})`} />
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', justifyContent: 'center', borderRadius: 16, overflow: 'hidden' },
+  ground: { width: 70, height: 70, borderRadius: 35, alignItems: 'center', justifyContent: 'center' },
+  image: { width: 50, height: 50 },
+  label: { paddingTop: 10, paddingHorizontal: 4, textAlign: 'center' },
+});

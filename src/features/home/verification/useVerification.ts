@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react';
+import { clock } from '#/app/services/clock';
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { useNavigation } from '#/app/services/navigation';
+import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { Storage, settingsStorage } from '#/app/services/storage';
+import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { t } from '#/i18n';
+import { PushNotifications } from '#/platform/push';
+
+const POLL = 8_000;
+
+interface Refusal {
+  code: number;
+  data?: { block_on_hours?: number } | null;
+}
+
+/** The user goes on to the check inside the app. */
+const CHECK_HERE = 1026;
+
+function messageFor({ code, data }: Refusal): string {
+  if (code === 1023) return t('pesel_mature_check');
+  if (code === 1024)
+    return `${t('account_verify__tries_01')}${data?.block_on_hours ?? 24}${t('account_verify__tries_02')}`;
+  if (code === 1030) return t('passport_unavailable_now');
+  return t('the_service_is_temporarily_unavailable');
+}
+
+const record = (action_sub_name: string) =>
+  UserActions.addUserAction({ action_name: ACTION_NAMES.MENU_START, action_sub_name });
+
+async function recordFirstStart(): Promise<void> {
+  if ((await settingsStorage.read('wasIdenfyStart')) !== undefined) return;
+  record('FirstVerificationStart');
+  PushNotifications.logEvent('first_verification_start');
+  await settingsStorage.setItem('wasIdenfyStart', Storage.CONST.YES).catch(() => {});
+}
+
+/** The way of a new user to a verified account: what the operator says, and the start of the check. */
+export function useVerification(isInFront: boolean) {
+  const navigation = useNavigation();
+  const { shouldVerify, wasVerificationFinished } = navigation.state.params;
+  const status = useScreenProps((props) => props.status);
+  const [notice, setNotice] = useState<{ title: string; content: string } | null>(null);
+  const [isFinished, setIsFinished] = useState(false);
+  const [isStarting, setIsStarting] = useState(false);
+  const isBusy = useRef(false);
+  const [refusal, setRefusal] = useState({ message: '', isVisible: false });
+
+  const start = () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsStarting(true);
+    record('VerificationClick');
+    const identify = () => {
+      if (!navigation.isFocused()) return;
+      void recordFirstStart();
+      navigation.navigate('Home_Identify');
+    };
+    void DataSource.use(APINames.DOTPAY).post<Refusal>(
+      '/idenfy/begin-verification',
+      { fromPress: true },
+      {
+        onStatus200: identify,
+        onStatus400: ({ data }) =>
+          data?.code === CHECK_HERE
+            ? identify()
+            : setRefusal({ message: messageFor(data ?? {}), isVisible: true }),
+        onEnd: () => {
+          isBusy.current = false;
+          setIsStarting(false);
+        },
+      },
+    );
+  };
+
+  // Other screens send the user here to begin, and the check itself when it is done.
+  useEffect(() => {
+    if (!isInFront) return;
+    if (shouldVerify) {
+      navigation.setParams({ shouldVerify: false });
+      start();
+    }
+    if (wasVerificationFinished) {
+      navigation.setParams({ wasVerificationFinished: false });
+      setIsFinished(true);
+    }
+  }, [isInFront, shouldVerify, wasVerificationFinished]);
+
+  // While the operator checks, and once after a check, the news is asked for again and again.
+  useEffect(() => {
+    if (!isInFront) return;
+    let isLatest = true;
+    const ask = () => {
+      const take = (news: typeof notice) => isLatest && setNotice(news);
+      void DataSource.use(APINames.LARAVEL_WALLET).post(
+        '/wallet/users/personal-notification',
+        { body: { type: 'home' } },
+        { onStatus200: ({ data }) => take(data.data ?? null), onStatus400: () => take(null) },
+      );
+    };
+    ask();
+    const stop =
+      status === 'pre_verified' || isFinished
+        ? clock.every(POLL, () => {
+            ask();
+            void screenProps().getUser();
+            setIsFinished(false);
+          })
+        : () => {};
+    return () => {
+      isLatest = false;
+      stop();
+    };
+  }, [isInFront, status, isFinished]);
+
+  return {
+    status,
+    notice,
+    isStarting,
+    start,
+    /** Nothing is left for the user to do. */
+    isUnderWay: status === 'pre_verified' || isFinished,
+    refusal,
+    closeRefusal: () => setRefusal({ ...refusal, isVisible: false }),
+  };
+}
