@@ -158,6 +158,46 @@ test('a registration survives an operator who fails at every step', async ({ pag
   await expectHome(page);
 });
 
+test('after the PIN everything is asked for at once, and the home waits for the user', async ({ page }) => {
+  const number = await newAccount(page.request);
+  await enterNumber(page, number);
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await answer(page, '/users/show', async (route) => {
+    await held;
+    await route.continue();
+  });
+  const asked = ['need-reset-endpoints', 'check-agreement', 'set-if-different'].map((path) =>
+    page.waitForResponse((response) => response.url().endsWith(path)),
+  );
+  await typePin(page, '1234');
+  await Promise.all(asked);
+  await expect(page.getByRole('tablist')).toBeHidden();
+  release();
+  await expectHome(page);
+});
+
+test('a right PIN is not enough when the operator wants a new login', async ({ page }) => {
+  const number = await newAccount(page.request);
+  const says = (json: object) => (route: Route) => route.fulfill({ json });
+  await enterNumber(page, number);
+  await answer(page, '/users/is-valid', says({ status: 'error' }));
+  await answer(page, '/users/need-reset-endpoints', says({ data: { reset: true } }));
+  await typePin(page, '1234');
+  await expect(page.getByText('Please try logging in again')).toBeVisible();
+  await press(page, 'Ok');
+  await press(page, 'Log in');
+  await expect(page.getByText(/Enter your PIN/)).toBeVisible();
+  const restart = page.waitForRequest('**/service/countries/index');
+  await typePin(page, '1234');
+  await restart;
+  await press(page, 'Log in');
+  await typePin(page, '1234');
+  await expectHome(page);
+});
+
 test('who is locked out of the network keeps what he typed', async ({ page, context }) => {
   await page.goto('/');
   await press(page, 'Poland');

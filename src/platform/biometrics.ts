@@ -7,11 +7,12 @@ export interface PromptTexts {
   cancel: string;
 }
 
-/** The finger or the face that unlocks the phone; its passcode doesn't count. */
+/** The finger or the face that unlocks the phone. Its passcode, or a face known by a mere picture, doesn't count. */
 export const biometrics = {
   isSupported: async (): Promise<boolean> => {
     try {
-      return (await LocalAuthentication.hasHardwareAsync()) && (await LocalAuthentication.isEnrolledAsync());
+      const { BIOMETRIC_STRONG } = LocalAuthentication.SecurityLevel;
+      return (await LocalAuthentication.getEnrolledLevelAsync()) === BIOMETRIC_STRONG;
     } catch {
       return false;
     }

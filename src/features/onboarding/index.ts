@@ -6,3 +6,4 @@ export {
   checkAgreements,
   setAgreements,
 } from './consents/agreements';
+export { storedPin } from './pin/storedPin';

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
-import { campaignCheck } from '#/app/services/campaignCheck';
+import { campaignCheck, loadRegistrationCampaign } from '#/app/services/campaignCheck';
 import { Country } from '#/app/services/country';
 import { onSessionEnd } from '#/app/services/endSession';
 import { useGlobalData } from '#/app/services/globalData';
@@ -118,6 +118,7 @@ export default function NonMemberPhoneScreen() {
     if (hasStarted.current) return;
     hasStarted.current = true;
     preload('NonMemberPinEnterScreen', 'NonMemberCodeEnterScreen');
+    void loadRegistrationCampaign();
     if (isStartedAsLogin) void start();
   });
 
@@ -237,9 +238,10 @@ function Question({
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingHorizontal: 20 },
   logo: { flexGrow: 1, minHeight: 110, maxHeight: 320, justifyContent: 'center' },
-  links: { flexGrow: 1, paddingTop: 4 },
+  links: { paddingTop: 4 },
   question: { minHeight: 44, justifyContent: 'center' },
   text: { textAlign: 'center' },
   link: { textDecorationLine: 'underline' },
-  note: { textAlign: 'center', paddingVertical: 8 },
+  // High enough for the help button, which floats at the foot.
+  note: { flexGrow: 1, textAlign: 'center', paddingVertical: 8 },
 });

@@ -13,6 +13,7 @@ import { useInsets } from '#/ui/insets';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
+import { useOpening } from '../start/useOpening';
 import type { Outcome } from './logIn';
 
 const LENGTH = 4;
@@ -20,6 +21,15 @@ const ROWS = ['123', '456', '789'].map((row) => [...row]);
 
 /** The last digit is seen before the pad is covered. */
 const SUBMIT_DELAY = 500;
+
+interface Entry {
+  pin: string;
+  /** What a new PIN was typed as before it is repeated. */
+  first: string;
+  phase: 'typing' | 'submitting' | 'waiting' | 'stuck' | 'left';
+  /** Stands beside the digits: a notice at the foot would cover keys. */
+  note?: TextKey;
+}
 
 /** Four digits, typed with the keys shown or on a keyboard. A new PIN is typed twice. */
 export function PinPad({
@@ -42,62 +52,38 @@ export function PinPad({
   const { neutral } = usePalette();
   const { bottom } = useInsets();
   const navigation = useNavigation();
-  const [shown, setShown] = useState('');
-  const [first, setFirst] = useState('');
-  // Beside the digits: a notice at the foot would cover keys.
-  const [note, setNote] = useState<TextKey>();
-  const [phase, setPhase] = useState<'typing' | 'submitting' | 'waiting' | 'stuck' | 'left'>(
-    findPin ? 'waiting' : 'typing',
-  );
+  const [entry, setEntry] = useState<Entry>({ pin: '', first: '', phase: findPin ? 'waiting' : 'typing' });
   // What was pressed counts at once: fast fingers don't wait for the next drawing.
-  const pin = useRef('');
-
-  const show = (digits: string) => {
-    pin.current = digits;
-    setShown(digits);
+  const now = useRef(entry);
+  const update = (change: Partial<Entry>) => {
+    now.current = { ...now.current, ...change };
+    setEntry(now.current);
   };
 
   const send = async () => {
-    setPhase('waiting');
-    const outcome = await onPin(pin.current).catch((): Outcome => {
+    update({ phase: 'waiting' });
+    const outcome = await onPin(now.current.pin).catch((): Outcome => {
       showFailure();
       return 'again';
     });
-    if (outcome === 'anew') {
-      show('');
-      setFirst('');
-    }
-    setPhase(outcome === 'again' ? 'stuck' : outcome === 'left' ? 'left' : 'typing');
+    if (outcome === 'anew') update({ pin: '', first: '', phase: 'typing' });
+    else update({ phase: outcome === 'again' ? 'stuck' : 'left' });
   };
 
   const enter = async (find: () => Promise<string | null>) => {
-    const found = await find();
+    const pin = await find();
     if (!navigation.isFocused()) return;
-    if (found === null) return setPhase('typing');
-    show(found);
+    if (pin === null) return update({ phase: 'typing' });
+    update({ pin });
     await send();
   };
-  useEffect(() => {
-    preload('MemberHomeScreen', 'tabBar');
-    if (findPin) void enter(findPin);
-  }, []);
-  const hasFinger = Boolean(askFinger);
-  useEffect(() => {
-    if (askFinger) void enter(askFinger);
-  }, [hasFinger]);
 
   const complete = () => {
-    if (isNew && !first) {
-      setNote('enter_confirm_pin');
-      setFirst(pin.current);
-      show('');
-    } else if (isNew && first !== pin.current) {
-      setNote('confirm_pin_is_not_same');
-      setFirst('');
-      show('');
-    } else {
-      setNote(undefined);
-      setPhase('submitting');
+    const { pin, first } = now.current;
+    if (isNew && !first) update({ pin: '', first: pin, note: 'enter_confirm_pin' });
+    else if (isNew && first !== pin) update({ pin: '', first: '', note: 'confirm_pin_is_not_same' });
+    else {
+      update({ phase: 'submitting', note: undefined });
       clock.after(SUBMIT_DELAY, () => {
         if (navigation.isFocused()) void send();
       });
@@ -105,38 +91,45 @@ export function PinPad({
   };
 
   const press = (digit: string) => {
-    if (pin.current.length === LENGTH) return;
-    show(pin.current + digit);
-    if (pin.current.length === LENGTH) complete();
+    const { pin, phase } = now.current;
+    if (phase !== 'typing') return;
+    update({ pin: pin + digit });
+    if (now.current.pin.length === LENGTH) complete();
   };
 
-  const canErase = shown.length > 0 && (phase === 'typing' || phase === 'stuck');
   const erase = () => {
-    if (!canErase) return;
-    show(pin.current.slice(0, -1));
-    setPhase('typing');
+    const { pin, phase } = now.current;
+    if (phase === 'typing' || phase === 'stuck') update({ pin: pin.slice(0, -1), phase: 'typing' });
   };
 
-  const keys = useRef({ press, erase });
-  keys.current = { press, erase };
+  const latest = useRef({ press, erase, enter, askFinger });
+  useEffect(() => {
+    latest.current = { press, erase, enter, askFinger };
+  });
   useFocus(() => {
     // Back from where the login had led.
-    if (phase === 'left') {
-      show('');
-      setPhase('typing');
-    }
+    if (now.current.phase === 'left') update({ pin: '', first: '', phase: 'typing' });
     return watchTypedKeys((key) => {
-      if (/^\d$/.test(key)) keys.current.press(key);
-      else if (key === 'Backspace') keys.current.erase();
+      if (/^\d$/.test(key)) latest.current.press(key);
+      else if (key === 'Backspace') latest.current.erase();
     });
   });
+  useOpening(() => {
+    preload('MemberHomeScreen', 'tabBar');
+    if (findPin) void enter(findPin);
+  });
+  const hasFinger = Boolean(askFinger);
+  useEffect(() => {
+    const { askFinger: ask, enter: start } = latest.current;
+    if (hasFinger && ask) void start(ask);
+  }, [hasFinger]);
 
-  const isFull = shown.length === LENGTH;
+  const { pin, first, phase, note } = entry;
   const digitKey = (digit: string) => (
     <PrimaryButton
       key={digit}
       label={digit}
-      disabled={isFull}
+      disabled={pin.length === LENGTH}
       onPress={() => press(digit)}
       style={styles.key}
       labelStyle={font(30, 'medium')}
@@ -153,7 +146,7 @@ export function PinPad({
           >
             {isNew ? t(first ? 'enter_confirm_pin_label' : 'set_pin') : label}
           </Text>
-          <Dots count={shown.length} />
+          <Dots count={pin.length} />
           <View style={styles.below}>
             {note && (
               <Text role="alert" style={[font(14), styles.note, { color: neutral.darkGray }]}>
@@ -172,11 +165,11 @@ export function PinPad({
           <View style={styles.row}>
             <View style={styles.key} />
             {digitKey('0')}
-            {canErase ? (
+            {pin && (phase === 'typing' || phase === 'stuck') ? (
               <Press aria-label={t('delete')} onPress={erase} style={styles.key}>
                 <Glyph name="arrowleft" size={30} />
               </Press>
-            ) : askFinger && !shown ? (
+            ) : askFinger && !pin ? (
               <Press aria-label={t('use_biometric')} onPress={() => enter(askFinger)} style={styles.key}>
                 <SvgIcon name="fingerprint" size={40} />
               </Press>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { Country } from '#/app/services/country';
@@ -9,6 +9,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { Spinner } from '#/ui/Spinner';
 import { font, usePalette } from '#/ui/theme';
 import { Logo } from './Logo';
+import { useOpening } from './useOpening';
 
 /** Who waits longer than the logo takes is shown that something happens. */
 const LOGO_TIME = 1200;
@@ -38,12 +39,12 @@ export default function IntroduceScreen() {
     else setState('failed');
   };
 
-  useEffect(() => {
+  useOpening(() => {
     endSession();
     // The page for a lost network can't be fetched without one.
     preload('NonMemberRegionScreen', 'NonMemberPhoneScreen', 'ErrorsScreen');
     void prepare();
-  }, []);
+  });
 
   return (
     <View style={styles.page}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { Common } from '#/app/services/common';
 import { Country, type CountryRecord } from '#/app/services/country';
@@ -13,6 +13,7 @@ import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { LanguageBar } from './LanguageBar';
+import { useOpening } from './useOpening';
 
 const LOGINS = { sms: 'NonMemberPhone', social: 'NonMemberSocial' } as const;
 
@@ -38,13 +39,11 @@ export default function NonMemberRegionScreen() {
   const [countries, setCountries] = useState<CountryRecord[]>();
   const [search, setSearch] = useState('');
 
-  useEffect(() => {
-    void (async () => {
-      const mode = await walletStorage.read<LoginMode>('loginMode');
-      if (mode && LOGINS[mode]) navigation.navigate(LOGINS[mode], { isLogin });
-      setCountries(await offered());
-    })();
-  }, []);
+  useOpening(async () => {
+    const mode = await walletStorage.read<LoginMode>('loginMode');
+    if (mode && LOGINS[mode]) navigation.navigate(LOGINS[mode], { isLogin });
+    setCountries(await offered());
+  });
 
   const choose = async ({ loginMode, areaCode }: CountryRecord) => {
     const mode = loginMode === 'social' ? 'social' : 'sms';
