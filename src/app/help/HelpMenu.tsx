@@ -9,7 +9,7 @@ import { moveTo, springTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { Support } from '../services/appConfig';
-import { type Campaign, campaignCheck, campaignTypes } from '../services/campaignCheck';
+import { type Campaign, campaignCheck, campaignTypes, useHasCampaign } from '../services/campaignCheck';
 import { openAddress } from '../services/opener';
 import { useScreenProps } from '../services/screenProps';
 import { ACTION_NAMES, UserActions } from '../services/userActions';
@@ -44,13 +44,16 @@ function useRows(openLanguages: () => void): Row[] {
   const items = useScreenProps((props) => props.customGlobalData);
   const isSocial = useScreenProps((props) => props.loginMode === 'social');
   const hasUnread = useScreenProps((props) => props.unreadChats > 0);
+  // Screens offer theirs without knowing whether the operator has one.
+  const hasCampaign = useHasCampaign(campaign?.type);
   const rows: (Row | null | undefined | false)[] = [
-    campaign && {
-      icon: 'campaigns',
-      label: t(campaign.type === campaignTypes.HOME ? 'help__campaign' : 'how_does_it_work'),
-      isStrong: true,
-      after: () => showCampaign(campaign),
-    },
+    hasCampaign &&
+      campaign && {
+        icon: 'campaigns',
+        label: t(campaign.type === campaignTypes.HOME ? 'help__campaign' : 'how_does_it_work'),
+        isStrong: true,
+        after: () => showCampaign(campaign),
+      },
     startTutorial && { icon: 'tutorial', label: 'Tutorial', after: startTutorial },
     ...items.map(({ icon, label, onPress }) => ({ icon, iconSize: 20, label, after: onPress })),
     !isSocial && {

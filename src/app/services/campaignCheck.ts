@@ -90,7 +90,7 @@ function slidesOf(content: Sent['content']): CampaignSlide[] {
   }
 }
 
-function take(sent: Sent[]): void {
+export function takeCampaigns(sent: Sent[]): void {
   const entries = sent.filter(Boolean).flatMap(({ type, content, full_screen, show_once }) => {
     const slides = slidesOf(content);
     return slides.length ? [[type, { slides, fullScreen: !!full_screen, showOnce: !!show_once }]] : [];
@@ -126,20 +126,25 @@ async function load(path: string, options: Options): Promise<boolean> {
     readPutAway(),
   ]);
   if (answer?.status !== 200) return false;
-  take([answer.data.data].flat());
+  takeCampaigns([answer.data.data].flat());
   return true;
 }
 
-/** The login for which they were asked. */
-let askedIn: number | undefined;
+/** The question of this login. */
+let asked: { login: number; answered: Promise<void> } | undefined;
 
-/** Brings all campaigns, once a login. Nobody waits for them: a feature without them simply opens. */
-export async function loadCampaigns(): Promise<void> {
-  const login = session.number;
-  if (askedIn === login) return;
-  askedIn = login;
-  const isLoaded = await load('/campaigns/index', { body: { user_uuid: session.getUuid() } });
-  if (!isLoaded && askedIn === login) askedIn = undefined;
+/**
+ * Brings all campaigns, once a login. Nobody waits for them: a feature without them simply opens. Settles when
+ * they are there or won't come.
+ */
+export function loadCampaigns(): Promise<void> {
+  if (asked?.login === session.number) return asked.answered;
+  const question = { login: session.number, answered: Promise.resolve() };
+  question.answered = load('/campaigns/index', { body: { user_uuid: session.getUuid() } }).then((isLoaded) => {
+    if (!isLoaded && asked === question) asked = undefined;
+  });
+  asked = question;
+  return question.answered;
 }
 
 /** The one campaign for people who have no account yet. */
@@ -147,7 +152,7 @@ export const loadRegistrationCampaign = () =>
   load('/campaigns/show', { headers: serviceHeaders(), body: { type: 'registration', user_uuid: null } });
 
 onSessionEnd(() => {
-  askedIn = undefined;
+  asked = undefined;
   useCampaigns.setState({}, true);
 });
 

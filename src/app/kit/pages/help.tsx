@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { GestureLegendModal } from '#/app/gestures/GestureLegendModal';
 import { HelpButton } from '#/app/help/HelpButton';
-import { campaignTypes } from '#/app/services/campaignCheck';
+import { campaignTypes, takeCampaigns } from '#/app/services/campaignCheck';
 import { useActiveRoute } from '#/app/services/navigation';
 import { toast } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
@@ -13,6 +13,7 @@ import { Case } from '../Case';
 
 // The help button is offered on screens only, and the page is none.
 useActiveRoute.setState({ name: 'MemberHome' });
+takeCampaigns([{ type: campaignTypes.HOME, content: '[{"id":1,"template":"<h1>Hello</h1>"}]' }]);
 
 const full = () => ({
   campaignData: {

@@ -16,7 +16,7 @@ import { openTab, recordPress, useSideButtons } from './useSideButtons';
 
 const ROW = 50;
 /** How far the round button stands out of the row. */
-const RISE = 22;
+export const RISE = 22;
 const HOME = 2;
 
 /** The way to everything in the member area. */
@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'space-between',
     paddingTop: RISE,
+    pointerEvents: 'box-none',
   },
   side: { width: '40%', height: ROW, flexDirection: 'row' },
   home: {

@@ -7,6 +7,7 @@ import { useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
+import { RISE } from './MainTabBar';
 import { ServiceTile } from './ServiceTile';
 import { type Service, sections } from './services';
 
@@ -33,7 +34,7 @@ export default function MemberMenuScreen() {
     }))
     .filter(({ services }) => services.length > 0);
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingTop: 20 + insets.top }]}>
+    <ScrollView style={styles.scroll} contentContainerStyle={[styles.page, { paddingTop: 20 + insets.top }]}>
       {shown.map(({ title, color, services }) => (
         <View key={title}>
           <Text role="heading" style={[styles.title, { color: neutral.darkGray }]}>
@@ -62,7 +63,10 @@ const SIDE = 20;
 const GAP = 10;
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: SIDE, paddingBottom: 30, gap: 24 },
+  // The page shows on both sides of the round button, which stands out of the bar.
+  scroll: { marginBottom: -RISE },
+  // Leaves room below the last tiles for the help button.
+  page: { paddingHorizontal: SIDE, paddingBottom: RISE + 70, gap: 24 },
   title: { ...font(16, 'semiBold'), marginBottom: 10 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
 });

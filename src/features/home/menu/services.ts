@@ -91,7 +91,7 @@ export const sections: readonly Section[] = [
       { route: 'HomeTalvek', label: 'vouchers', icon: 'coupon', modules: ['talvek'] },
       {
         route: 'HomeGamesAndSoftware',
-        label: 'games_and_software',
+        label: 'more__menu_games',
         icon: 'gamesAndSoftware',
         modules: ['games'],
         campaign: {
