@@ -26,6 +26,7 @@ export const inputState = (state: { required?: boolean; invalid?: boolean; error
 export function Field({
   label,
   isMarked,
+  action,
   error,
   errorId,
   style,
@@ -34,6 +35,8 @@ export function Field({
   label?: string;
   /** A star after the label: the field has to be filled in. */
   isMarked?: boolean;
+  /** Beside the label. */
+  action?: ReactNode;
   error?: string | false | null;
   /** The input names it as its description. */
   errorId?: string;
@@ -43,11 +46,14 @@ export function Field({
   const { neutral, other } = usePalette();
   return (
     <View style={[styles.field, style]}>
-      {!!label && (
-        <Text style={[styles.label, font(16), { color: neutral.darkGray }]}>
-          {label}
-          {isMarked && <Text style={{ color: other.pink }}> *</Text>}
-        </Text>
+      {(!!label || action) && (
+        <View style={styles.title}>
+          <Text style={[styles.label, font(16), { color: neutral.darkGray }]}>
+            {label}
+            {isMarked && <Text style={{ color: other.pink }}> *</Text>}
+          </Text>
+          {action}
+        </View>
       )}
       {children}
       {!!error && (
@@ -61,7 +67,8 @@ export function Field({
 
 export const styles = StyleSheet.create({
   field: { width: '100%', marginVertical: 5 },
-  label: { paddingStart: 28, paddingEnd: 3, paddingTop: 3, paddingBottom: 5 },
+  title: { flexDirection: 'row', alignItems: 'flex-end' },
+  label: { flex: 1, paddingStart: 28, paddingEnd: 3, paddingTop: 3, paddingBottom: 5 },
   error: { paddingHorizontal: 28, paddingTop: 5 },
   box: {
     flexDirection: 'row',

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
-import { Press } from '#/ui/Press';
+import type { ReactNode } from 'react';
+import { Text } from 'react-native';
+import { Press, roomFor } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -7,6 +8,8 @@ export interface FormTextInputProps extends TextFieldProps {
   /** The text as shown, signs of the mask included. */
   onChangeText?: (text: string) => void;
   mask?: string;
+  /** Beside the label. */
+  action?: ReactNode;
 }
 
 /** The text field of all forms. Clean what was typed (names, blanks) in `onBlur`, not while it is typed. */
@@ -37,22 +40,13 @@ export function FormTextInputWithAction({
 }: FormTextInputProps & { onPressLabel: string; onPress?: () => void }) {
   const { irregular } = usePalette();
   return (
-    <View style={{ width: '100%' }}>
-      <FormTextInput {...field} />
-      <Press
-        onPress={onPress}
-        style={{
-          position: 'absolute',
-          top: 0,
-          end: 0,
-          height: 44,
-          marginTop: -4,
-          paddingHorizontal: 10,
-          justifyContent: 'center',
-        }}
-      >
-        <Text style={[font(14, 'medium'), { color: irregular.primaryToWhiteColor }]}>{onPressLabel}</Text>
-      </Press>
-    </View>
+    <FormTextInput
+      {...field}
+      action={
+        <Press onPress={() => onPress?.()} style={[roomFor(44, 24), { paddingHorizontal: 10 }]}>
+          <Text style={[font(14, 'medium'), { color: irregular.primaryToWhiteColor }]}>{onPressLabel}</Text>
+        </Press>
+      }
+    />
   );
 }

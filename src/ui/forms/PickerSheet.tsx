@@ -32,7 +32,7 @@ export function PickerSheet({
       <View
         style={[
           styles.sheet,
-          { backgroundColor: background.main, maxHeight: height * 0.8, paddingBottom: 20 + insets.bottom },
+          { backgroundColor: background.main, maxHeight: height * 0.9, paddingBottom: 20 + insets.bottom },
           isTall && { height: height * 0.8 },
         ]}
       >

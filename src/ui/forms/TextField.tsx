@@ -133,7 +133,12 @@ export function useTypedText({
 }
 
 /** The labelled box around typed text. */
-export function TextField({ showRequired, style, ...typed }: Typed & TextFieldProps) {
+export function TextField({
+  showRequired,
+  action,
+  style,
+  ...typed
+}: Typed & TextFieldProps & { action?: ReactNode }) {
   const { label, required, multiline } = typed;
   const { input, sign, message, errorId, look } = useTypedText({
     ...typed,
@@ -143,7 +148,14 @@ export function TextField({ showRequired, style, ...typed }: Typed & TextFieldPr
     ],
   });
   return (
-    <Field label={label} isMarked={showRequired && required} error={message} errorId={errorId} style={style}>
+    <Field
+      label={label}
+      isMarked={showRequired && required}
+      action={action}
+      error={message}
+      errorId={errorId}
+      style={style}
+    >
       <View style={[styles.box, look]}>
         {input}
         {sign && (

@@ -60,7 +60,7 @@ export default function TextFields() {
       </Case>
       <Case title="FormTextInputWithAction">
         <FormTextInputWithAction
-          label="Code from the SMS"
+          label="A title that is longer than its line, beside a link"
           value={code}
           onChangeText={setCode}
           onPressLabel="Send an e-mail"
