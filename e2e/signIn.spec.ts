@@ -17,6 +17,13 @@ const refusal =
   (route: Route) =>
     route.fulfill({ status: 400, json: { status: 'error', code, data } });
 
+/** All that the browser keeps of the app. */
+const keptBy = (page: Page) =>
+  page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, history.state]));
+
+/** Tokens of random letters and digits may hold the same digits by chance. */
+const tells = (text: string, pin: string) => new RegExp(`(?<![\\da-f])${pin}(?![\\da-f])`).test(text);
+
 test('a newcomer registers, comes back and is in with his PIN, which is kept nowhere', async ({ page }) => {
   const pin = '2552';
   const seen: string[] = [];
@@ -48,10 +55,8 @@ test('a newcomer registers, comes back and is in with his PIN, which is kept now
   await page.keyboard.type(pin);
   await expectHome(page);
 
-  seen.push(
-    await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, history.state])),
-  );
-  expect(seen.filter((text) => text.includes(pin))).toEqual([]);
+  seen.push(await keptBy(page));
+  expect(seen.filter((text) => tells(text, pin))).toEqual([]);
 });
 
 test('a wrong PIN tells what is left, and the last one locks the account for a while', async ({ page }) => {
@@ -217,6 +222,7 @@ test('a finger stands in for the PIN, until another number is typed', async ({ p
   await enterNumber(page, number, '/?biometrics');
   await typePin(page, '1234');
   await expectHome(page);
+  expect(tells(await keptBy(page), '1234')).toBe(false);
 
   await idle();
   await prompt.getByRole('button', { name: 'Ok' }).click();

@@ -25,7 +25,9 @@ export const storedPin = {
 
   /** Another user's finger must not open this account. */
   async forget(): Promise<void> {
-    await Promise.all([settingsStorage.setItem(SWITCH, Storage.CONST.NO), secureStore.remove(PIN)]);
+    await settingsStorage.setItem(SWITCH, Storage.CONST.NO);
+    // Without the switch a PIN that can't be removed opens nothing.
+    await secureStore.remove(PIN).catch(() => {});
   },
 
   isReady: async (): Promise<boolean> =>
