@@ -20,7 +20,7 @@ export interface Campaign {
 }
 
 const box = (from: string, to: string, content: string) =>
-  `<div style="box-sizing:border-box;height:100vh;padding:5vw;display:flex;flex-direction:column;justify-content:center;
+  `<style>body{margin:0}</style><div style="box-sizing:border-box;height:100vh;padding:5vw;display:flex;flex-direction:column;justify-content:center;
 color:#fff;font-family:Poppins,system-ui,sans-serif;background:linear-gradient(120deg,${from},${to})">${content}</div>`;
 
 const banner = (from: string, to: string, title: string, text: string) =>

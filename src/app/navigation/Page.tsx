@@ -2,6 +2,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, useContext, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TAB_BAR_RISE } from '#/app/services/navigation';
 import type { Entry } from '#/app/services/navigation/go';
 import { ScreenContext, type ScreenLibrary, useScreenPlace } from '#/app/services/navigation/screen';
 import { useBackQuestion } from '#/app/services/navigation/service';
@@ -34,11 +35,23 @@ export function Page({
   const place = useScreenPlace(library, route, hasScreenBelow);
   const header = useHeader(navigator, route, hasScreenBelow);
   const insets = useSafeAreaInsets();
-  // Below a header there is no notch left to avoid, neither for the screen nor for a second header.
-  const below = useMemo(() => (header ? { ...insets, top: 0 } : insets), [Boolean(header), insets]);
+  const isTab = tables[navigator].kind === 'tabs';
+  // Below a header there is no notch left to avoid, neither for the screen nor for a second header, and the
+  // tab bar stands on the home bar.
+  const below = useMemo(
+    () => ({ ...insets, ...(header && { top: 0 }), ...(isTab && { bottom: 0 }) }),
+    [Boolean(header), isTab, insets],
+  );
   return (
     <ScreenContext value={place}>
-      <View style={[styles.page, { backgroundColor: background.main }, isHiddenTab && styles.hidden]}>
+      <View
+        style={[
+          styles.page,
+          { backgroundColor: background.main },
+          isTab && styles.tab,
+          isHiddenTab && styles.hidden,
+        ]}
+      >
         {header}
         <SafeAreaInsetsContext value={below}>
           <ScreenBoundary>
@@ -61,4 +74,8 @@ function Question({ screenKey }: { screenKey: string }) {
   return <Ask {...question.with} isVisible={question.isVisible} setIsVisible={setIsVisible} />;
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, hidden: { display: 'none' } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  tab: { paddingBottom: TAB_BAR_RISE },
+  hidden: { display: 'none' },
+});

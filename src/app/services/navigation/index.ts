@@ -9,5 +9,5 @@ export {
   setTopLevelNavigator,
   useActiveRoute,
 } from './service';
-export type { TabBarProps } from './tabBar';
+export { TAB_BAR_RISE, type TabBarProps } from './tabBar';
 export type { Params, RouteName } from './tables';

@@ -12,3 +12,9 @@ export interface TabBarProps {
   /** The tab that is shown. */
   index: number;
 }
+
+/**
+ * How far the bar's round button stands out above it. Screens end there; a list may reach down behind the
+ * button with this as a negative margin.
+ */
+export const TAB_BAR_RISE = 22;

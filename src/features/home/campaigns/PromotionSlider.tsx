@@ -54,5 +54,6 @@ export function PromotionSlider({
 const styles = StyleSheet.create({
   block: { flex: 1, width: '100%', alignItems: 'center', gap: 12 },
   pages: { flex: 1 },
-  slide: { overflow: 'hidden' },
+  // Pages are written for white paper, in both themes.
+  slide: { overflow: 'hidden', backgroundColor: 'white' },
 });

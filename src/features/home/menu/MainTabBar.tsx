@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loadCampaigns } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
-import { preload, type TabBarProps } from '#/app/services/navigation';
+import { preload, TAB_BAR_RISE, type TabBarProps } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { Honeycomb } from '#/ui/artwork/Logo';
@@ -15,8 +15,6 @@ import { useAndroidKeyboard } from './useAndroidKeyboard';
 import { openTab, recordPress, useSideButtons } from './useSideButtons';
 
 const ROW = 50;
-/** How far the round button stands out of the row. */
-export const RISE = 22;
 const HOME = 2;
 
 /** The way to everything in the member area. */
@@ -78,15 +76,16 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-end',
     justifyContent: 'space-between',
-    paddingTop: RISE,
+    marginTop: -TAB_BAR_RISE,
+    paddingTop: TAB_BAR_RISE,
     pointerEvents: 'box-none',
   },
   side: { width: '40%', height: ROW, flexDirection: 'row' },
   home: {
     width: 54,
     height: 54,
-    marginTop: -RISE,
-    marginBottom: ROW + RISE - 54,
+    marginTop: -TAB_BAR_RISE,
+    marginBottom: ROW + TAB_BAR_RISE - 54,
     borderRadius: 27,
     alignItems: 'center',
     justifyContent: 'center',

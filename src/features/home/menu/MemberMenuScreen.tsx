@@ -1,13 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { campaignCheck } from '#/app/services/campaignCheck';
-import { navigate, preload } from '#/app/services/navigation';
+import { navigate, preload, TAB_BAR_RISE } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
-import { RISE } from './MainTabBar';
 import { ServiceTile } from './ServiceTile';
 import { type Service, sections } from './services';
 
@@ -64,9 +63,9 @@ const GAP = 10;
 
 const styles = StyleSheet.create({
   // The page shows on both sides of the round button, which stands out of the bar.
-  scroll: { marginBottom: -RISE },
+  scroll: { marginBottom: -TAB_BAR_RISE },
   // Leaves room below the last tiles for the help button.
-  page: { paddingHorizontal: SIDE, paddingBottom: RISE + 70, gap: 24 },
+  page: { paddingHorizontal: SIDE, paddingBottom: TAB_BAR_RISE + 70, gap: 24 },
   title: { ...font(16, 'semiBold'), marginBottom: 10 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
 });
