@@ -13,6 +13,12 @@ export function safeAddress(address: string | null | undefined): string | undefi
   }
 }
 
+/** The same for what is shown within the app: only pages of the web. */
+export function webAddress(address: string | null | undefined): string | undefined {
+  const safe = safeAddress(address);
+  return safe?.startsWith('http') ? safe : undefined;
+}
+
 /** The one way out of the app: web pages, mail, calls and SMS. */
 export async function openAddress(address: string | null | undefined): Promise<boolean> {
   const safe = safeAddress(address);

@@ -1,0 +1,198 @@
+import { useRef, useState } from 'react';
+import { Animated, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text } from 'react-native';
+import { campaignTypes } from '#/app/services/campaignCheck';
+import { useGlobalData } from '#/app/services/globalData';
+import { moneyText, readMoney, toMoney } from '#/app/services/money';
+import { isRouteName, navigate, useNavigation } from '#/app/services/navigation';
+import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { prepareLocation } from '#/platform/locationPermission';
+import { AccountNumberCard } from '#/ui/blocks/AccountNumberCard';
+import { LabelledCard } from '#/ui/blocks/LabelledCard';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { EmbeddedPage } from '#/ui/EmbeddedPage';
+import { isMotionReduced, useEntrance } from '#/ui/motion';
+import { InfoModal } from '#/ui/sheets/InfoModal';
+import { font, usePalette } from '#/ui/theme';
+import { CashChoice } from './CashChoice';
+import { MethodTiles } from './MethodTiles';
+import { PayerNotes, PayerPanel } from './PayerPanel';
+import { isWithin, limitsOf, type Method, moduleOf, PAYMENT_METHODS, type Payer, payers } from './payers';
+import { useTopUp } from './useTopUp';
+
+/** The price that the user couldn't pay, as he would type it. */
+function presetAmount(given: unknown): string {
+  const amount = readMoney(given as string | number);
+  return amount ? moneyText(amount).replace(/\.00$/, '') : '';
+}
+
+/** Brings money into the wallet, and leads back to what lacked it. */
+export default function AccountTopUpScreen() {
+  const t = useText();
+  const { neutral } = usePalette();
+  const navigation = useNavigation();
+  const disabled = useScreenProps((props) => props.userDisabledModules);
+  const settings = useScreenProps((props) => props.topUpPaymentsConfig);
+  const accountNumber = useScreenProps((props) => props.accountNumber);
+  // Top-ups are in PLN; a wallet without it counts its first currency.
+  const balance = useScreenProps(({ availableResources: { resources } }) =>
+    toMoney(resources.PLN ?? Object.values(resources)[0]),
+  );
+  const topUp = useTopUp();
+
+  const [preset] = useState(() =>
+    presetAmount(navigation.getParam('amount') || navigation.getParam('insuranceAmount')),
+  );
+  const [amounts, setAmounts] = useState<Partial<Record<Payer, string>>>({});
+  const [picked, setPicked] = useState<Method>(PAYMENT_METHODS.PAYMENTERIO);
+  const [isChoosingCash, setIsChoosingCash] = useState(false);
+  const list = useRef<ScrollView>(null);
+
+  const methods = Object.values(PAYMENT_METHODS).filter((method) => !disabled[moduleOf(method)]);
+  const chosen = [picked, PAYMENT_METHODS.PERSONAL_ACCOUNT].find((method) => methods.includes(method));
+
+  const isPresent = navigation.getParam('isPresent', true);
+  useGlobalData(
+    isPresent
+      ? {
+          campaignData: {
+            type: campaignTypes.LOAD_UP,
+            label: t('continue'),
+            navigateTo: 'AccountTopUpCampaign',
+            defaultAction: () => navigate('AccountTopUp'),
+          },
+        }
+      : undefined,
+  );
+
+  const finish = () => {
+    screenProps().getAvailableResources();
+    const routeBack = navigation.getParam<string>('routeBack') || '';
+    navigate(isRouteName(routeBack) ? routeBack : 'MemberHome', navigation.getParam('routeParams', {}));
+    // Nobody comes back to a payment that is done.
+    navigation.goBack();
+  };
+
+  const panelOf = (payer: Payer) => {
+    const isPreset = amounts[payer] === undefined && (payer === 'dotpay' || payer === 'dpay');
+    const amount = amounts[payer] ?? (isPreset ? preset : '');
+    const limits = limitsOf(payer, settings, balance);
+    return (
+      <PayerPanel
+        payer={payer}
+        amount={amount}
+        limits={limits}
+        isValid={isPreset ? amount !== '' : isWithin(amount, limits)}
+        complaint={topUp.complaint?.payer === payer ? topUp.complaint.text : undefined}
+        isLoading={topUp.busy === payer}
+        onChangeAmount={(text) => {
+          topUp.forgetComplaint();
+          setAmounts({ ...amounts, [payer]: text });
+        }}
+        onTopUp={() => (payer === 'paysafecash' ? setIsChoosingCash(true) : void topUp.begin(payer, amount))}
+      />
+    );
+  };
+
+  const content = () => {
+    if (topUp.page) {
+      const { payer, address } = topUp.page;
+      return (
+        <EmbeddedPage
+          address={address}
+          title={payers[payer].name}
+          allowsLocation={payer === 'paysafecash'}
+          onAddress={topUp.follow}
+        />
+      );
+    }
+    if (isChoosingCash) {
+      return (
+        <CashChoice
+          isLoading={topUp.busy === 'paysafecash'}
+          onChoose={async (consent) => {
+            await prepareLocation();
+            await topUp.begin('paysafecash', amounts.paysafecash ?? '', consent);
+          }}
+        />
+      );
+    }
+    return (
+      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
+        <ScrollView ref={list} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {topUp.isAnswered ? (
+            panelOf('dotpay')
+          ) : (
+            <>
+              <MethodTiles
+                methods={methods}
+                chosen={chosen}
+                isLocked={topUp.busy !== undefined}
+                onChoose={(method) => {
+                  setPicked(method);
+                  list.current?.scrollToEnd({ animated: !isMotionReduced() });
+                }}
+              />
+              {!methods.length && (
+                <Text style={[font(16), styles.nothing, { color: neutral.darkGray }]}>
+                  {t('the_service_is_temporarily_unavailable')}
+                </Text>
+              )}
+              {chosen && (
+                <Entrance key={chosen}>
+                  {chosen === 'loan' ? (
+                    <LabelledCard label={t('loan')}>
+                      <Text style={[font(14), styles.nothing, { color: neutral.darkGray }]}>
+                        {t('loan_top_up_text')}
+                      </Text>
+                      <ButtonNext inverted label={t('go')} onPress={() => navigate('HomeLoan')} />
+                    </LabelledCard>
+                  ) : chosen === 'personal_account' ? (
+                    <LabelledCard label={t('traditional_transfer')}>
+                      <AccountNumberCard
+                        borderless
+                        label={t('account_top_up__deposit')}
+                        accountNumber={accountNumber}
+                      />
+                    </LabelledCard>
+                  ) : (
+                    <>
+                      {panelOf(chosen)}
+                      <PayerNotes payer={chosen} />
+                    </>
+                  )}
+                </Entrance>
+              )}
+            </>
+          )}
+        </ScrollView>
+      </KeyboardAvoidingView>
+    );
+  };
+
+  const isSuccess = topUp.outcome === 'success';
+  return (
+    <>
+      {content()}
+      <InfoModal
+        isVisible={topUp.isOutcomeShown}
+        setIsVisible={topUp.setIsOutcomeShown}
+        isSuccess={isSuccess}
+        iconName={isSuccess ? 'coins' : undefined}
+        label={t(isSuccess ? 'account_top_up__success' : 'account_top_up__fail')}
+        onConfirm={() => isSuccess && finish()}
+      />
+    </>
+  );
+}
+
+const Entrance = ({ children }: { children: React.ReactNode }) => (
+  <Animated.View style={useEntrance({ y: 100 }, 1_000)}>{children}</Animated.View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The floating help stands over the last lines.
+  content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 90 },
+  nothing: { textAlign: 'center', paddingVertical: 10 },
+});

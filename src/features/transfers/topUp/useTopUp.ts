@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react';
+import { type Cancel, clock } from '#/app/services/clock';
+import { holdConnectionErrors } from '#/app/services/connection';
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { showFailure } from '#/app/services/notices';
+import { useGuard } from '#/app/services/paymentGuard';
+import { screenProps } from '#/app/services/screenProps';
+import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { useText } from '#/i18n';
+import { PushNotifications } from '#/platform/push';
+import { type Payer, requestLink } from './payers';
+import { newsOnly, type Result, resultAt } from './results';
+
+/** The operator's service knows the outcome a moment after its page. */
+const BEFORE_ASKING = 800;
+
+const COUNTED: Partial<Record<Payer, string>> = { paymenterio: 'PaymenterioTopUp', paypal: 'PaypalTopUp' };
+
+/** A page on which the user pays now. */
+interface OpenPage {
+  payer: Payer;
+  address: string;
+  operation: string;
+  isNews: (result: Result) => boolean;
+}
+
+/** The way from "top up" to the result: asks for the operator's page, follows it, and tells once how it ended. */
+export function useTopUp() {
+  const t = useText();
+  const guard = useGuard();
+  const [busy, setBusy] = useState<Payer>();
+  const [complaint, setComplaint] = useState<{ payer: Payer; text: string }>();
+  const [page, setPage] = useState<OpenPage>();
+  /** Dotpay has answered: its form alone is shown, for another attempt. */
+  const [isAnswered, setIsAnswered] = useState(false);
+  const [outcome, setOutcome] = useState<'success' | 'failure'>();
+  const [isOutcomeShown, setIsOutcomeShown] = useState(false);
+  const cancelAsking = useRef<Cancel>(() => {});
+
+  // Who is paying learns the outcome before a lost network takes him elsewhere. Who leaves may have paid already.
+  useEffect(() => {
+    if (!page) return;
+    const release = holdConnectionErrors();
+    return () => {
+      cancelAsking.current();
+      release();
+      screenProps().getAvailableResources();
+    };
+  }, [page]);
+
+  const begin = async (payer: Payer, amount: string, consent = false) => {
+    if (!guard.take()) return;
+    setBusy(payer);
+    setComplaint(undefined);
+    const subName = COUNTED[payer];
+    if (subName) UserActions.addUserAction({ action_name: ACTION_NAMES.TRANSFERS, action_sub_name: subName });
+    const answer = await requestLink(payer, amount.replace(/\.$/, ''), consent);
+    guard.release();
+    setBusy(undefined);
+    if (!answer) return;
+    if (!answer.link) return showFailure(t('the_service_is_temporarily_unavailable'));
+    if ('complaint' in answer.link) return setComplaint({ payer, text: answer.link.complaint });
+    setPage({ payer, ...answer.link, isNews: newsOnly() });
+  };
+
+  const tell = (result: 'success' | 'failure') => {
+    if (result === 'success') screenProps().getAvailableResources();
+    setOutcome(result);
+    setIsOutcomeShown(true);
+  };
+
+  const ask = ({ operation, isNews }: OpenPage) => {
+    void DataSource.use(APINames.DOTPAY).post(
+      `/operations/get-status/${encodeURIComponent(operation)}`,
+      {},
+      {
+        onStatus200: ({ data }) => {
+          const results = { sent: 'success', rejected: 'failure' } as const;
+          const result = data?.status === 'ok' && results[data.user_operation_status as keyof typeof results];
+          if (!result) return;
+          setPage(undefined);
+          setIsAnswered(true);
+          if (isNews(result)) tell(result);
+        },
+      },
+    );
+  };
+
+  const follow = (address: string) => {
+    const result = page && resultAt(page.payer, address);
+    if (!result || !page.isNews(result)) return;
+    if (result === 'ask') {
+      cancelAsking.current = clock.after(BEFORE_ASKING, () => ask(page));
+      return;
+    }
+    if (result === 'success' && page.payer !== 'paysafecash') PushNotifications.logEvent('top_up');
+    tell(result);
+  };
+
+  return {
+    busy,
+    complaint,
+    page,
+    isAnswered,
+    outcome,
+    isOutcomeShown,
+    setIsOutcomeShown,
+    begin,
+    follow,
+    forgetComplaint: () => setComplaint(undefined),
+  };
+}

@@ -1,0 +1,2 @@
+/** Browsers ask when the page does. */
+export const prepareLocation = async (): Promise<void> => {};
