@@ -1,0 +1,161 @@
+// Measures the app against an empty one in the same navigators: npm run bench
+import { execFileSync, spawn } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { serve } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { chromium, devices, type Page } from '@playwright/test';
+import { Hono } from 'hono';
+import { enterNumber, expectHome, typePin } from '../e2e/login';
+
+const OUT = 'dist-bench';
+const PORTS = { app: 8381, empty: 8382 };
+const run = (args: string[], env = {}, cwd = '.') =>
+  execFileSync('node', args, { stdio: 'pipe', cwd, env: { ...process.env, CI: '1', ...env } });
+
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
+
+/** The scripts that the page itself asks for, compressed. */
+function firstLoad(folder: string): number {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => address);
+  return scripts.reduce((sum, address) => sum + gzipSync(readFileSync(join(folder, address))).length, 0);
+}
+
+function bundleSize(folder: string): number {
+  const files = readdirSync(folder, { recursive: true }) as string[];
+  const bundle = files.find((file) => /\.(hbc|bundle|js)$/.test(file) && file.includes('android'));
+  return bundle ? statSync(join(folder, bundle)).size : Number.NaN;
+}
+
+const folders = (process.env.PATH ?? '').split(delimiter) as string[];
+const executablePath =
+  process.env.CHROMIUM ??
+  [
+    chromium.executablePath(),
+    ...['chromium-headless-shell', 'chromium', 'google-chrome'].flatMap((name) =>
+      folders.map((folder) => join(folder, name)),
+    ),
+  ].find(existsSync);
+
+async function slowPage(run: (page: Page) => Promise<number>): Promise<number> {
+  const browser = await chromium.launch({ executablePath });
+  const page = await browser.newPage({ ...devices['Pixel 7'], locale: 'en-GB' });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  try {
+    return await run(page);
+  } finally {
+    await browser.close();
+  }
+}
+
+/** From the address to the first screen that takes a press, the median of five. */
+async function startTime(port: number, text: string): Promise<number> {
+  const times: number[] = [];
+  for (let turn = 0; turn < 5; turn++) {
+    times.push(
+      await slowPage(async (page) => {
+        const start = performance.now();
+        await page.goto(`http://localhost:${port}`, { waitUntil: 'commit' });
+        await page.getByText(text, { exact: true }).first().waitFor();
+        return performance.now() - start;
+      }),
+    );
+  }
+  return median(times);
+}
+
+/** From a call of `navigate` to the frame in which the screen stands, for every member screen. */
+const routeTimes = (page: Page): Promise<[string, number][]> =>
+  page.evaluate(async () => {
+    const { navigate, activeRoute, tables } = (globalThis as any).__zelvora;
+    const frame = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
+    const names = new Set<string>();
+    for (const [navigator, { routes }] of Object.entries<any>(tables)) {
+      if (/^(SiteSwitch|NonMember)/.test(navigator)) continue;
+      for (const [name, row] of Object.entries<any>(routes)) if (!row.child) names.add(name);
+    }
+    const times: [string, number][] = [];
+    for (const name of names) {
+      navigate('MemberHome');
+      await frame();
+      const start = performance.now();
+      navigate(name);
+      if (activeRoute().name !== name) continue;
+      await frame();
+      times.push([name, performance.now() - start]);
+    }
+    return times;
+  });
+
+console.log('Building the empty app and the wallet ...');
+const expo = join('node_modules', 'expo', 'bin', 'cli');
+const fromEmpty = (path: string) => join('..', '..', path);
+run([fromEmpty(expo), 'export', '-p', 'web', '--output-dir', fromEmpty(`${OUT}/empty`)], {}, 'bench/empty');
+run(
+  [fromEmpty(expo), 'export', '-p', 'android', '--output-dir', fromEmpty(`${OUT}/empty-android`)],
+  {},
+  'bench/empty',
+);
+run(['scripts/exportWeb.mjs', `${OUT}/app`]);
+run([expo, 'export', '-p', 'android', '--output-dir', `${OUT}/app-android`]);
+
+const empty = new Hono().use('*', serveStatic({ root: `${OUT}/empty` }));
+const emptyServer = serve({ fetch: empty.fetch, port: PORTS.empty });
+
+async function withWallet<Result>(folder: string, use: () => Promise<Result>): Promise<Result> {
+  const env = { ...process.env, ZELVORA_APP: folder, ZELVORA_STATE: 'memory', PORT: String(PORTS.app) };
+  const server = spawn('node', ['--import', 'tsx', 'operator/main.ts'], {
+    env,
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  await new Promise((ready) => server.stdout.once('data', ready));
+  try {
+    return await use();
+  } finally {
+    server.kill();
+  }
+}
+
+const rows: [string, number, number, string][] = [
+  ['First-load scripts (gzip)', firstLoad(`${OUT}/app`) / 1024, firstLoad(`${OUT}/empty`) / 1024, 'KB'],
+  [
+    'First screen can be used (4 times slower)',
+    await withWallet(`${OUT}/app`, () => startTime(PORTS.app, 'Choose a country')),
+    await startTime(PORTS.empty, 'Hello'),
+    'ms',
+  ],
+  [
+    'Android bundle',
+    bundleSize(`${OUT}/app-android`) / 1024,
+    bundleSize(`${OUT}/empty-android`) / 1024,
+    'KB',
+  ],
+];
+emptyServer.close();
+
+console.log(`\n${'Measure'.padEnd(44)}${'wallet'.padStart(12)}${'empty'.padStart(12)}${'ratio'.padStart(8)}`);
+for (const [name, wallet, base, unit] of rows) {
+  const figure = (value: number) => `${value.toFixed(0)} ${unit}`.padStart(12);
+  console.log(`${name.padEnd(44)}${figure(wallet)}${figure(base)}${(wallet / base).toFixed(2).padStart(8)}`);
+}
+
+run(['scripts/exportWeb.mjs', `${OUT}/kit`], { EXPO_PUBLIC_KIT: '1' });
+await withWallet(`${OUT}/kit`, async () => {
+  const browser = await chromium.launch({ executablePath });
+  const page = await browser.newPage({ ...devices['Pixel 7'], locale: 'en-GB' });
+  await enterNumber(page, '600100200', `http://localhost:${PORTS.app}`);
+  await page.getByText(/Enter your PIN/).waitFor();
+  await typePin(page, '1234');
+  await expectHome(page);
+  await routeTimes(page);
+  // The second round: every screen's script is there.
+  const times = (await routeTimes(page)).toSorted(([, one], [, other]) => other - one);
+  await browser.close();
+  console.log(
+    `\nFrom a press to the drawn screen, ${times.length} routes, median ${median(times.map(([, ms]) => ms)).toFixed(0)} ms:`,
+  );
+  for (const [name, ms] of times) console.log(`${name.padEnd(44)}${ms.toFixed(0).padStart(9)} ms`);
+});
