@@ -34,6 +34,7 @@ export function MaskedInputField({
   countryOnSelect: _onSelect,
   ...field
 }: NumberFieldProps & {
+  showRequired?: boolean;
   disabled?: boolean;
   country?: string;
   iso3166Code?: string;

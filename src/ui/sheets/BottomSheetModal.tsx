@@ -24,7 +24,8 @@ export interface SheetProps {
   setIsVisible?: (isVisible: boolean) => void;
   iconName?: IconName | (string & {});
   label?: string;
-  content?: string;
+  /** Text, with links in it if wanted. */
+  content?: ReactNode;
 }
 
 /** The sheet for results and questions. Its owner holds the flag and draws the buttons. */
@@ -81,7 +82,7 @@ export function BottomSheetModal({
       isVisible={isVisible}
       onRequestClose={onClose}
       onHidden={onModalHide}
-      label={label || content}
+      label={label || (typeof content === 'string' ? content : undefined)}
       place="fill"
     >
       <View style={styles.column}>

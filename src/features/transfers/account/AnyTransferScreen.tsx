@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { useNavigation } from '#/app/services/navigation';
+import { useText } from '#/i18n';
+import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { isEmpty } from '#/ui/forms/validity';
+import { AccountNumberField } from '../form/AccountNumberField';
+import { bankCountry, bankText, bareAccountNumber, isAccountNumber } from '../form/rules';
+import { TransferForm } from '../form/TransferForm';
+
+/** What was read from a bill. */
+interface BillData {
+  /** 1: it could be read. */
+  parsed: number;
+  recipient_name?: string;
+  recipient_address?: string;
+  transfer_title?: string;
+  recipient_account_number?: string;
+  transfer_amount?: string | number;
+}
+
+/** Money to any bank account. With `document` it approves the payment of a stored bill instead. */
+export default function AnyTransferScreen() {
+  const t = useText();
+  const { getParam } = useNavigation();
+  const [start] = useState(() => {
+    const bill = getParam<BillData | undefined>('transferData');
+    const [name, address, title, number, amount] =
+      bill?.parsed === 1
+        ? [
+            bill.recipient_name,
+            bill.recipient_address,
+            bill.transfer_title,
+            bill.recipient_account_number,
+            bill.transfer_amount,
+          ]
+        : ['recipient', 'address', 'title', 'accountNumber', 'amountOperation'].map((key) => getParam(key));
+    return {
+      transfer: { receiverName: name ?? '', title: title ?? '', amount: String(amount ?? '0') },
+      address: bankText(address ?? ''),
+      accountNumber: bareAccountNumber(number),
+    };
+  });
+  const [accountNumber, setAccountNumber] = useState(start.accountNumber);
+  const [recipientAddress, setRecipientAddress] = useState(start.address);
+  const currency = bankCountry()?.monetaryUnit ?? 'PLN';
+  const documentId = getParam('document') ? getParam<string | number>('documentId') : undefined;
+
+  return (
+    <TransferForm
+      type="transferAny"
+      start={start.transfer}
+      cleanText={bankText}
+      isComplete={isAccountNumber(accountNumber)}
+      isChanged={accountNumber + recipientAddress}
+      payment={({ receiverName }) => ({
+        currency,
+        accountNumber,
+        recipientName: receiverName,
+        recipientAddress,
+      })}
+      request={({ amountOperation, title, receiverName }) =>
+        documentId === undefined
+          ? {
+              path: '/wallet/user-operations/send-transfer-any-with-sms',
+              body: {
+                accountNumber,
+                amountOperation,
+                currency,
+                title,
+                receiverName,
+                receiverAddress: recipientAddress,
+              },
+              action: 'SendAnyTransferClick',
+              survey: 'transfer_any',
+            }
+          : {
+              client: 'documentTransferApi',
+              path: `/approve/${documentId}`,
+              body: {
+                document_id: documentId,
+                recipient_name: receiverName,
+                transfer_title: title,
+                transfer_amount: amountOperation,
+                recipient_address: recipientAddress,
+                recipient_account_number: accountNumber,
+              },
+              isPaid: () => true,
+              action: 'SendDocumentsTransferClick',
+              survey: 'transfer_any',
+            }
+      }
+    >
+      <AccountNumberField value={accountNumber} onChange={setAccountNumber} />
+      <FormTextInput
+        label={t('the_recipient_s_address')}
+        maxLength={50}
+        value={recipientAddress}
+        onChangeText={(text) => setRecipientAddress(bankText(text))}
+        isValid={isEmpty(recipientAddress) ? 'empty' : true}
+      />
+    </TransferForm>
+  );
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import type { navigate } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
+import { VerifyAccountModal } from '#/ui/sheets/VerifyAccountModal';
+
+/** The floating button that opens the add menu. Whoever isn't verified yet learns what to do first. */
+export function AddAttachmentButton({
+  setShowModal,
+  status: given,
+  navigation,
+}: {
+  setShowModal: (isOpen: true) => void;
+  /** In place of the user's own. */
+  status?: string;
+  navigation?: { navigate: typeof navigate };
+}) {
+  const t = useText();
+  const own = useScreenProps((props) => props.status);
+  const status = given ?? own;
+  const [isAsking, setIsAsking] = useState(false);
+  return (
+    <>
+      <FloatingActionButton
+        icon="ellipsis1"
+        aria-label={t('more__more_options')}
+        onPress={() => (status === 'verified' ? setShowModal(true) : setIsAsking(true))}
+      />
+      <VerifyAccountModal
+        isVisible={isAsking}
+        setIsVisible={setIsAsking}
+        navigation={navigation}
+        userStatus={status}
+      />
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { useNavigation } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
+import { Storage, settingsStorage } from '#/app/services/storage';
+import { useText } from '#/i18n';
+import { DismissibleInfoCard } from '#/ui/cards/DismissibleInfoCard';
+
+const SHOWN = 'invitationUserInfo';
+const { YES, NO } = Storage.CONST;
+
+/** Says what an invitation brings, until the user has read it. */
+export function InvitationBanner() {
+  const t = useText();
+  const { navigate } = useNavigation();
+  const amount = useScreenProps((props) => props.affiliateAmountPerUser);
+  const isOffered = useScreenProps(
+    ({ status, userDisabledModules }) => status === 'verified' && !userDisabledModules.affiliate,
+  );
+  const [isWanted, setIsWanted] = useState(false);
+  useEffect(() => {
+    if (!isOffered) return;
+    void settingsStorage.read(SHOWN).then((kept) => {
+      if (kept === undefined) void settingsStorage.setItem(SHOWN, YES).catch(() => {});
+      setIsWanted(kept === undefined || kept === YES);
+    });
+  }, [isOffered]);
+
+  if (!isOffered || !isWanted) return null;
+  return (
+    <DismissibleInfoCard
+      data={[
+        { text: `${t('affiliate__info__invites_01')} ${amount} PLN. ` },
+        {
+          text: t('affiliate__info__invites_02'),
+          onPress: () => navigate('AnyTransfer_AgreementsGeneral'),
+        },
+      ]}
+      onDontShowPress={() => {
+        setIsWanted(false);
+        void settingsStorage.setItem(SHOWN, NO).catch(() => {});
+      }}
+    />
+  );
+}

@@ -1,0 +1,179 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useNavigation } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
+import { agreementText } from '#/features/onboarding';
+import { useText } from '#/i18n';
+import { onBackKey } from '#/platform/backKey';
+import { Contact } from '#/platform/contacts';
+import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { ListIndicator } from '#/ui/ListIndicator';
+import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { usePalette } from '#/ui/theme';
+import { ListFailure } from '../hub/ListFailure';
+import { ContactListItem } from './ContactListItem';
+import { type ContactItem, findContacts } from './contactList';
+import { InvitationBanner } from './InvitationBanner';
+import { NoPermissionInfo } from './NoPermissionInfo';
+import { useInvitations } from './useInvitations';
+import { trackUserContactClicks, usePhoneBook } from './usePhoneBook';
+
+/** The people in the phone book: one press leads to their money, a longer one to invitations. */
+export function TransferPersonScreen({
+  phrase,
+  selectMode,
+  setSelectMode,
+}: {
+  phrase: string;
+  selectMode: boolean;
+  setSelectMode: (isSelecting: boolean) => void;
+}) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const navigation = useNavigation();
+  const isVerified = useScreenProps(({ status }) => status === 'verified');
+  const { book, reload } = usePhoneBook();
+  const [isPulled, setIsPulled] = useState(false);
+  const [selected, setSelected] = useState<string[]>([]);
+
+  const { isLoading, invite, agree, isAsking, setIsAsking, consent } = useInvitations(selected);
+
+  const isSearching = phrase !== '';
+  useEffect(() => {
+    if (!isSearching) void reload();
+  }, [isSearching, reload]);
+
+  // The user may have given the permission in the phone's settings.
+  const isRefused = book.status === 'refused';
+  const isActive = useScreenProps(({ appState }) => appState === 'active');
+  useEffect(() => {
+    if (isRefused && isActive)
+      void Contact.isAllowed().then((isAllowed) => {
+        if (isAllowed) void reload();
+      });
+  }, [isRefused, isActive, reload]);
+
+  const cancel = useCallback(() => {
+    setSelectMode(false);
+    setSelected([]);
+  }, [setSelectMode]);
+  useEffect(() => {
+    if (!selectMode) return;
+    return onBackKey(() => {
+      if (!navigation.isFocused()) return false;
+      cancel();
+      return true;
+    });
+  }, [selectMode, navigation, cancel]);
+
+  const open = useCallback(
+    ({ phoneNumber, phoneNumberFormatted, hasQuintaroApp, person }: ContactItem) => {
+      void trackUserContactClicks(phoneNumber);
+      navigation.navigate('PersonHistory', {
+        mobilePhone: phoneNumberFormatted,
+        hasQuintaroApp,
+        recipient: person,
+        screenTitle: person,
+      });
+    },
+    [navigation],
+  );
+  const toggle = useCallback(
+    ({ phoneNumberFormatted: number }: ContactItem) =>
+      setSelected((all) => (all.includes(number) ? all.filter((one) => one !== number) : [...all, number])),
+    [],
+  );
+  const startSelecting = useCallback(() => setSelectMode(true), [setSelectMode]);
+  const startWith = useCallback(
+    (item: ContactItem, setIsInviting: (isInviting: boolean) => void) => {
+      setIsInviting(false);
+      setSelected([item.phoneNumberFormatted]);
+      setSelectMode(true);
+    },
+    [setSelectMode],
+  );
+
+  const contacts = useMemo(
+    () => (book.status === 'ready' ? findContacts(book.contacts, phrase) : []),
+    [book, phrase],
+  );
+  return (
+    <View style={styles.fill}>
+      <FlatList
+        data={contacts}
+        extraData={selected}
+        keyExtractor={({ phoneNumber, person }, index) => `${phoneNumber} ${person} ${index}`}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+        ListHeaderComponent={selectMode ? null : <InvitationBanner />}
+        refreshing={isPulled}
+        onRefresh={() => {
+          setIsPulled(true);
+          void reload().finally(() => setIsPulled(false));
+        }}
+        ListEmptyComponent={
+          book.status === 'refused' ? (
+            <NoPermissionInfo lines={[t('no_permission__info'), t('no_permission__info_2')]} />
+          ) : book.status === 'failed' ? (
+            <ListFailure onRetry={reload} />
+          ) : (
+            <ListIndicator show={book.status === 'loading'} text={t('no_contacts')} />
+          )
+        }
+        renderItem={({ item }) => (
+          <ContactListItem
+            item={item}
+            isFirstAppearance={item.isFirstAppearance}
+            contactLabel={item.contactLabel}
+            photoPath={item.thumbnailPath}
+            selectMode={selectMode}
+            isSelected={selected.includes(item.phoneNumberFormatted)}
+            isUserVerified={isVerified}
+            onPress={open}
+            onSelectModePress={toggle}
+            onLongPress={isVerified ? startSelecting : undefined}
+            onInvitationPress={startWith}
+          />
+        )}
+      />
+      {selectMode && (
+        <View style={[styles.bar, { borderColor: neutral.lightGray }]}>
+          <ButtonNext label={t('cancel')} isLoading={isLoading} onPress={cancel} style={styles.button} />
+          <ButtonNext
+            inverted
+            label={`${t('invite')} (${selected.length})`}
+            disabled={!selected.length}
+            isLoading={isLoading}
+            onPress={invite}
+            style={styles.button}
+          />
+        </View>
+      )}
+      <ConfirmModal
+        isVisible={isAsking}
+        setIsVisible={setIsAsking}
+        iconName="affiliate"
+        label={t('affiliate__promo__recommend')}
+        content={replaceHtmlTagAgreement(consent && agreementText(consent))}
+        onConfirmLabel={t('i_agree')}
+        onConfirm={agree}
+        onCancel={cancel}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  list: { paddingBottom: 90 },
+  bar: {
+    flexDirection: 'row',
+    gap: 10,
+    paddingEnd: 10,
+    // The floating help button stands at the start.
+    paddingStart: 65,
+    borderTopWidth: 1,
+  },
+  button: { flex: 1, height: 45, marginVertical: 8 },
+});

@@ -1,0 +1,37 @@
+import { Platform } from 'react-native';
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { session } from '#/app/services/session';
+import { settingsStorage } from '#/app/services/storage';
+import { t } from '#/i18n';
+
+const LINK = 'affiliateLink';
+
+/** The link belongs to the user, not to the phone: whoever logs in next must not advertise for him. */
+interface KeptLink {
+  uuid: string;
+  link: string;
+}
+
+const isOurs = (link: unknown) => String(link).includes('zelvora');
+
+/** The link that rewards the user for everybody who comes by it; nothing when it can't be had. */
+async function affiliateLink(): Promise<string | undefined> {
+  const uuid = session.getUuid();
+  const kept = await settingsStorage.read<KeptLink>(LINK);
+  if (kept?.uuid === uuid && isOurs(kept.link)) return kept.link;
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/affiliates/link');
+  const link = answer?.status === 200 ? answer.data.data?.link : undefined;
+  if (link) void settingsStorage.setItem(LINK, { uuid, link } satisfies KeptLink).catch(() => {});
+  return link;
+}
+
+export async function invitationText(): Promise<string | undefined> {
+  const link = await affiliateLink();
+  return link && [t('transfer__invite_01'), link, t('transfer__invite_02')].join(' ');
+}
+
+/** Opens the phone's messages, with receivers and text filled in. */
+export function smsAddress(numbers: string[], text: string, system: string = Platform.OS): string {
+  const [to, body] = [numbers.join(','), encodeURIComponent(text)];
+  return system === 'ios' ? `sms:/open?addresses=${to}&body=${body}` : `sms:${to}?body=${body}`;
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { showFailure } from '#/app/services/notices';
+import { openAddress } from '#/app/services/opener';
+import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { type Agreement, checkAgreements, setAgreements } from '#/features/onboarding';
+import { invitationText, smsAddress } from './invitation';
+
+const SCOPE = { origin: 'wallet_v2' } as const;
+const CONSENT = 'affiliateProgram';
+
+/**
+ * Invites people by SMS. Whoever is rewarded for that has to have agreed to the programme: `consent` is what
+ * to ask for first.
+ */
+export function useInvitations(numbers: string[]) {
+  const [isLoading, setIsLoading] = useState(false);
+  const [agreements, setShown] = useState<Agreement[]>([]);
+  const [isAsking, setIsAsking] = useState(false);
+
+  const invite = async () => {
+    setIsLoading(true);
+    const [current, text] = await Promise.all([checkAgreements(SCOPE), invitationText()]);
+    setIsLoading(false);
+    const consent = current?.find(({ name }) => name === CONSENT);
+    if (!current || !consent || !text) return showFailure();
+    if (!Number(consent.value)) {
+      setShown(current);
+      return setIsAsking(true);
+    }
+    UserActions.addUserAction({
+      action_name: ACTION_NAMES.RECOMMEND,
+      action_sub_name: 'InviteContacts',
+      data: numbers,
+    });
+    await openAddress(smsAddress(numbers, text));
+  };
+
+  /** Saves the consent, then invites. */
+  const agree = async () => {
+    setIsLoading(true);
+    const given = agreements.map((one) => (one.name === CONSENT ? { ...one, value: 1 } : one));
+    const answer = await setAgreements(given, {}, SCOPE);
+    setIsLoading(false);
+    if (answer?.status === 200) await invite();
+  };
+
+  return {
+    isLoading,
+    invite,
+    agree,
+    isAsking,
+    setIsAsking,
+    consent: agreements.find(({ name }) => name === CONSENT),
+  };
+}

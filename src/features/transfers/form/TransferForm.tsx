@@ -1,0 +1,183 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text } from 'react-native';
+import { Common } from '#/app/services/common';
+import { moneyNumber, toMoney } from '#/app/services/money';
+import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation';
+import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { isEmpty } from '#/ui/forms/validity';
+import { font, usePalette } from '#/ui/theme';
+import { TransferAmountForm } from '../amount/TransferAmountForm';
+import { openConfirmation, openFinishing, type Payment } from '../confirmation/contract';
+import { hasSent, type PaymentOutcome, sendPayment } from '../confirmation/sendPayment';
+import { TRANSFER_TYPES } from '../errorCodes';
+import { isAmountFine } from './rules';
+
+/** What every transfer has. */
+export interface Transfer {
+  /** As typed: digits with at most one point. */
+  amount: string;
+  receiverName: string;
+  title: string;
+}
+
+export interface TransferRequest {
+  client?: string;
+  path: string;
+  body: object;
+  /** Whether an answer with status 200 says that the money is on its way. */
+  isPaid?: (body: any) => boolean;
+  /** Names the press for the operator's statistics. */
+  action: string;
+  /** Where the satisfaction survey says it comes from. */
+  survey?: string;
+  onSent?: () => void;
+}
+
+/**
+ * The form of a transfer: how much, to whom, what for, and what the kind of transfer adds. It leads to the
+ * confirmation, which sends the request.
+ */
+export function TransferForm({
+  type,
+  start,
+  cleanText = (text) => text,
+  isComplete = true,
+  isNameNeeded = true,
+  isChanged,
+  payment,
+  request,
+  children,
+}: {
+  /** For the amount form. */
+  type: string;
+  start: Transfer;
+  /** Goes over every name and title, also those that the form begins with. */
+  cleanText?: (text: string) => string;
+  /** Whether the fields of `children` are filled in rightly. */
+  isComplete?: boolean;
+  isNameNeeded?: boolean;
+  /** Changes with the fields of `children`. */
+  isChanged?: string;
+  payment: (transfer: Transfer) => Partial<Payment> & Pick<Payment, 'currency'>;
+  request: (transfer: Transfer & { amountOperation: number }) => TransferRequest;
+  children?: ReactNode;
+}) {
+  const t = useText();
+  const { neutral, other } = usePalette();
+  const navigation = useNavigation();
+  const balance = useScreenProps(({ availableResources }) => Object.values(availableResources.resources)[0]);
+  useEffect(() => screenProps().getAvailableResources(), []);
+
+  const [transfer, setTransfer] = useState<Transfer>(() => ({
+    amount: Common.onlyMonetaryAsString(start.amount) || '0',
+    receiverName: cleanText(start.receiverName),
+    title: cleanText(start.title),
+  }));
+  const [foundation, setFoundation] = useState({ id: 0 as number | string, name: '' });
+  const [donation, setDonation] = useState<0 | string>(0);
+
+  /** What has become of the transfer as it stands in the fields. */
+  const [outcome, setOutcome] = useState<'sending' | PaymentOutcome['kind']>();
+  const fields = JSON.stringify([transfer, isChanged]);
+  const [sentFields, setSentFields] = useState('');
+  const isSending = outcome === 'sending';
+  const isSame = fields === sentFields;
+
+  const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
+  const canSend =
+    isComplete &&
+    isAmountFine(transfer.amount, balance, isRequest) &&
+    !isEmpty(transfer.title) &&
+    (!isNameNeeded || !isEmpty(transfer.receiverName)) &&
+    !(outcome === 'done' && isSame);
+
+  const openSummary = () => {
+    const prefix = routePrefix(navigation.state.routeName);
+    const amountOperation = moneyNumber(toMoney(transfer.amount));
+    const {
+      client,
+      path,
+      body,
+      isPaid = hasSent,
+      action,
+      survey,
+      onSent,
+    } = request({
+      ...transfer,
+      amountOperation,
+    });
+    const hasDonation = toMoney(donation) > 0;
+    openConfirmation(prefixed(prefix, 'TransferConfirmation'), {
+      amountOperation,
+      title: transfer.title,
+      foundationName: foundation.name,
+      foundationAmount: hasDonation ? donation : 0,
+      ...payment(transfer),
+      sendData: (confirmation) => {
+        const sent = sendPayment(confirmation, {
+          client,
+          path,
+          body: { ...body, ...(hasDonation && { foundationId: foundation.id, foundationAmount: donation }) },
+          isPaid,
+          onPaid: () => {
+            if (survey) screenProps().setSurveyOrigin(survey);
+            openFinishing(prefixed(prefix, 'TransferFinishing'));
+          },
+        });
+        UserActions.addUserAction({ action_name: ACTION_NAMES.TRANSFERS, action_sub_name: action });
+        setOutcome('sending');
+        setSentFields(fields);
+        void sent.then(({ kind }) => {
+          if (kind === 'done') onSent?.();
+          setOutcome(kind);
+        });
+      },
+    });
+  };
+
+  const set = (part: Partial<Transfer>) => setTransfer((before) => ({ ...before, ...part }));
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <TransferAmountForm
+          type={type}
+          currentResources={balance}
+          amount={transfer.amount}
+          amountOnChangeText={(amount) => set({ amount })}
+          receiverName={transfer.receiverName}
+          receiverOnChangeText={(text) => set({ receiverName: cleanText(text) })}
+          title={transfer.title}
+          titleOnChangeText={(text) => set({ title: cleanText(text) })}
+          foundationOnChangeText={(id, name) => setFoundation({ id, name })}
+          foundationAmountOperationOnChangeText={setDonation}
+        />
+        {children}
+        {isSame && (outcome === 'done' || outcome === 'unknown') && (
+          <Text
+            role="alert"
+            style={[font(14), styles.outcome, { color: outcome === 'done' ? neutral.darkGray : other.pink }]}
+          >
+            {t(outcome === 'done' ? 'transfers__info__done' : 'more__payment_unknown')}
+          </Text>
+        )}
+        <ButtonNext
+          inverted
+          label={t('send').toUpperCase()}
+          disabled={!canSend}
+          isLoading={isSending}
+          onPress={openSummary}
+        />
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The floating help stands over the last lines.
+  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 90 },
+  outcome: { textAlign: 'center', paddingTop: 10 },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { campaignTypes } from '#/app/services/campaignCheck';
+import { useGlobalData } from '#/app/services/globalData';
+import { useNavigation } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
+import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { useText } from '#/i18n';
+import { SearchHeader } from '#/ui/forms/SearchHeader';
+import { useInsets } from '#/ui/insets';
+import { Tabs } from '#/ui/tabs/Tabs';
+import { AddAttachmentButton } from '../add/AddAttachmentButton';
+import { AddAttachmentModal } from '../add/AddAttachmentModal';
+import { TransferPersonScreen } from '../contacts/TransferPersonScreen';
+import { TransferAnyScreen } from './TransferAnyScreen';
+
+const PERSON = 1;
+
+/** Where money is sent from: what went to accounts before, and the people in the phone book. */
+export default function AllTransferScreen() {
+  const t = useText();
+  const navigation = useNavigation();
+  const { top } = useInsets();
+  const isVerified = useScreenProps(({ status }) => status === 'verified');
+  const [phrase, setPhrase] = useState('');
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const [selectMode, setSelectMode] = useState(false);
+  /** The tab that the menu has asked for, until the user goes elsewhere. */
+  const [tab, setTab] = useState<number>();
+
+  useGlobalData(
+    navigation.getParam('isPresent', true)
+      ? {
+          campaignData: {
+            type: campaignTypes.PAYMENTS,
+            label: t('continue'),
+            navigateTo: 'AllTransferCampaign',
+            defaultAction: () => navigation.navigate('AllTransfer'),
+          },
+        }
+      : undefined,
+  );
+
+  const recommend = () => {
+    UserActions.addUserAction({
+      action_name: ACTION_NAMES.TRANSFERS,
+      action_sub_name: 'AffiliateRecommend',
+    });
+    setTab(PERSON);
+    setSelectMode(true);
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <SearchHeader placeholder={t('find_operation_or_person')} filterList={setPhrase} />
+      <Tabs
+        index={tab}
+        onChange={(name) => name === 'TransferAny' && setTab(undefined)}
+        pages={[
+          { name: 'TransferAny', label: t('any'), content: <TransferAnyScreen phrase={phrase} /> },
+          {
+            name: 'TransferPerson',
+            label: t('person'),
+            content: (
+              <TransferPersonScreen phrase={phrase} selectMode={selectMode} setSelectMode={setSelectMode} />
+            ),
+          },
+        ]}
+      />
+      {isVerified && !selectMode && <AddAttachmentButton setShowModal={setIsMenuOpen} />}
+      <AddAttachmentModal
+        transfer
+        showModal={isMenuOpen}
+        setShowModal={setIsMenuOpen}
+        additionalOptions={[{ label: t('affiliate__promo__recommend'), icon: 'team', onPress: recommend }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dayText } from '#/app/services/dates';
+import { useNavigation } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
+import { useText } from '#/i18n';
+import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
+import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
+import { OperationList } from '../hub/OperationList';
+import { TransferActionModal } from './TransferActionModal';
+
+/** What has gone to and fro between the user and one person, and the way to more of it. */
+export default function PersonHistoryScreen() {
+  const t = useText();
+  const { getParam, navigate } = useNavigation();
+  const isVerified = useScreenProps(({ status }) => status === 'verified');
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [today] = useState(() => dayText(new Date()));
+
+  const mobilePhone = getParam<string>('mobilePhone');
+  const hasQuintaroApp = getParam('hasQuintaroApp', false);
+  const recipient = getParam('recipient', '');
+  const open = (type: TransferType) =>
+    navigate(hasQuintaroApp ? 'PersonWithAppTransfer' : 'PersonWithOutAppTransfer', {
+      mobilePhone,
+      recipient,
+      screenTitle: t(type === TRANSFER_TYPES.TRANSFER ? 'transfer' : 'transfer_request'),
+      type,
+    });
+
+  return (
+    <View style={styles.screen}>
+      <OperationList search={{ dateFrom: '1970-01-01', dateTo: today, mobilePhone, subject: 'person' }} />
+      {isVerified && (
+        <FloatingActionButton
+          icon="ellipsis1"
+          iconSize={25}
+          aria-label={t('transfer')}
+          onPress={() => setIsChoosing(true)}
+        />
+      )}
+      <TransferActionModal
+        isVisible={isChoosing}
+        setIsVisible={setIsChoosing}
+        person={recipient}
+        isWalletUser={hasQuintaroApp}
+        onSendPress={() => open(TRANSFER_TYPES.TRANSFER)}
+        onAskPress={() => open(TRANSFER_TYPES.TRANSFER_REQUEST)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { Country } from '#/app/services/country';
+import { useNavigation } from '#/app/services/navigation';
+import { walletStorage } from '#/app/services/storage';
+import { PushNotifications } from '#/platform/push';
+import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
+import { TransferForm } from '../form/TransferForm';
+
+const PATHS = {
+  [TRANSFER_TYPES.TRANSFER]: '/wallet/user-operations/send-transfer-to-user-with-app',
+  [TRANSFER_TYPES.TRANSFER_REQUEST]: '/wallet/user-operations/send-transfer-request-to-user-with-app',
+};
+
+/** Money to another user of the app, or a request for his. */
+export default function PersonWithAppTransferScreen() {
+  const { getParam } = useNavigation();
+  const isRequest = getParam<TransferType>('type') === TRANSFER_TYPES.TRANSFER_REQUEST;
+  const type = isRequest ? TRANSFER_TYPES.TRANSFER_REQUEST : TRANSFER_TYPES.TRANSFER;
+  const mobilePhone = getParam<string>('mobilePhone');
+
+  const [currency, setCurrency] = useState('');
+  useEffect(() => {
+    void walletStorage
+      .read<string>('areaCode')
+      .then((areaCode) => setCurrency(Country.getMonetaryUnitByAreaCode(areaCode) ?? ''));
+  }, []);
+
+  return (
+    <TransferForm
+      type={type}
+      start={{
+        amount: String(getParam('amountOperation', '0')),
+        receiverName: getParam('recipient', ''),
+        title: getParam('title', ''),
+      }}
+      payment={({ receiverName }) => ({
+        currency,
+        mobilePhone,
+        recipient: receiverName,
+        type,
+        transferType: type,
+        appTransfer: true,
+      })}
+      request={({ amountOperation, title, receiverName }) => ({
+        path: PATHS[type],
+        body: { currency: currency || undefined, amountOperation, mobilePhone, title, receiverName },
+        action: 'SendWithAppTransferClick',
+        survey: isRequest ? 'transfer_request' : 'transfer_app',
+        onSent: () => PushNotifications.logEvent(type),
+      })}
+    />
+  );
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { useNavigation } from '#/app/services/navigation';
+import { type TextKey, useText } from '#/i18n';
+import { FormElementSelect } from '#/ui/forms/SelectField';
+import { Validator } from '#/ui/forms/Validator';
+import type { Payment } from '../confirmation/contract';
+import { TRANSFER_TYPES } from '../errorCodes';
+import { AccountNumberField } from '../form/AccountNumberField';
+import { bankCountry, bareAccountNumber, isAccountNumber } from '../form/rules';
+import { TransferForm } from '../form/TransferForm';
+
+type Channel = NonNullable<Payment['sendBy']>;
+
+const CHANNELS: Record<Channel, TextKey> = {
+  accountNumber: 'account_number',
+  mobilePhone: 'phone_number',
+  email: 'email',
+};
+
+/** Money to a person without the app. The operator tells him by SMS. */
+export default function PersonWithOutAppTransferScreen() {
+  const t = useText();
+  const { getParam } = useNavigation();
+  const recipient = getParam('recipient', '');
+  const mobilePhone = getParam<string | undefined>('mobilePhone');
+  const email = getParam<string | undefined>('email');
+  /** An earlier transfer that is sent again keeps its way; a new one goes to an account. */
+  const [first] = useState(() => getParam<Channel>('sendBy', 'accountNumber'));
+  const [sendBy, setSendBy] = useState<Channel | ''>(first);
+  const [accountNumber, setAccountNumber] = useState(() => bareAccountNumber(getParam('accountNumber')));
+  const currency = bankCountry()?.monetaryUnit ?? 'PLN';
+
+  const isReachable: Record<Channel | '', boolean> = {
+    accountNumber: isAccountNumber(accountNumber),
+    mobilePhone: Boolean(mobilePhone),
+    email: Validator.isValid(Validator.Types.Email, email),
+    '': false,
+  };
+  return (
+    <TransferForm
+      type="transferWithOutApp"
+      start={{
+        amount: String(getParam('amountOperation', '0')),
+        receiverName: recipient,
+        title: getParam('title', ''),
+      }}
+      isNameNeeded={false}
+      isComplete={isReachable[sendBy]}
+      isChanged={sendBy + accountNumber}
+      payment={({ receiverName }) => ({
+        sendBy: sendBy || undefined,
+        accountNumber,
+        email,
+        currency,
+        mobilePhone,
+        recipient,
+        receiverName,
+        type: TRANSFER_TYPES.TRANSFER,
+      })}
+      request={({ amountOperation, title, receiverName }) => ({
+        path: '/wallet/user-operations/send-transfer-any-with-sms',
+        body: {
+          sendBy,
+          receiverName,
+          ...(sendBy && { [sendBy]: { accountNumber, mobilePhone, email }[sendBy] }),
+          mobilePhone,
+          amountOperation,
+          currency,
+          title,
+        },
+        action: 'SendWithoutAppTransferClick',
+      })}
+    >
+      <FormElementSelect
+        label={t('send_by')}
+        required
+        items={(Object.keys(CHANNELS) as Channel[])
+          .filter((channel) => channel === 'accountNumber' || channel === first)
+          .map((channel) => ({ value: channel, label: t(CHANNELS[channel]) }))}
+        selectedValue={sendBy}
+        isValid={sendBy ? true : 'empty'}
+        onValueChange={(channel) => setSendBy(channel as Channel | '')}
+      />
+      {sendBy === 'accountNumber' && <AccountNumberField value={accountNumber} onChange={setAccountNumber} />}
+    </TransferForm>
+  );
+}
