@@ -136,12 +136,17 @@ const campaignsIn = (reader: 'pl' | 'en', address: string): Record<string, Campa
   };
 };
 
+/** Changes to the campaigns that there are; null takes one away. */
+export const campaignChanges = (state: Operator['state']) =>
+  part<Record<string, Campaign | null>>(state, 'campaigns', () => ({}));
+
 /** What the operator tells about features before they open, and the banners of the home screen. */
 export function campaigns({ state, service }: Operator) {
   const main = service('laravel-wallet');
-  /** Changes to the campaigns that there are; null takes one away. */
-  const changes = () => part<Record<string, Campaign | null>>(state, 'campaigns', () => ({}));
-  const all = (context: Context) => ({ ...campaignsIn(language(context), origin(context)), ...changes() });
+  const all = (context: Context) => ({
+    ...campaignsIn(language(context), origin(context)),
+    ...campaignChanges(state),
+  });
 
   const shown = (type: string, campaign: Campaign | null | undefined) => ({
     type,

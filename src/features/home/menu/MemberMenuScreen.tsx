@@ -1,12 +1,15 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { campaignCheck } from '#/app/services/campaignCheck';
-import { navigate, preload, TAB_BAR_RISE } from '#/app/services/navigation';
-import { useScreenProps } from '#/app/services/screenProps';
+import { clock } from '#/app/services/clock';
+import { navigate, preload, TAB_BAR_RISE, useFocus } from '#/app/services/navigation';
+import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Spinner } from '#/ui/Spinner';
 import { font, usePalette } from '#/ui/theme';
+import { loadConfig } from '../config/loadConfig';
 import { ServiceTile } from './ServiceTile';
 import { type Service, sections } from './services';
 
@@ -17,11 +20,27 @@ function open({ route, campaign }: Service, label: string): void {
   campaignCheck({ ...campaign, label, defaultAction: (isPresent) => navigate(route, { isPresent }) });
 }
 
+const ASK_AGAIN = 10_000;
+
+/** Whether it is known what is switched on. The home screen has asked already, unless its answer got lost. */
+function useHasConfig(): boolean {
+  const hasConfig = useScreenProps((props) => props.topUpPaymentsConfig !== undefined);
+  useFocus(() => {
+    if (hasConfig) return;
+    void loadConfig();
+    return clock.every(ASK_AGAIN, () => {
+      if (!screenProps().topUpPaymentsConfig) void loadConfig();
+    });
+  });
+  return hasConfig;
+}
+
 /** All services that are switched on. */
 export default function MemberMenuScreen() {
   const t = useText();
   const insets = useInsets();
   const { neutral } = usePalette();
+  const hasConfig = useHasConfig();
   const isOff = useScreenProps((props) => props.userDisabledModules);
   const columnWidth = (useFrameSize().width - 2 * SIDE - 2 * GAP) / 3;
   const shown = sections
@@ -32,6 +51,13 @@ export default function MemberMenuScreen() {
       ),
     }))
     .filter(({ services }) => services.length > 0);
+  if (!hasConfig) {
+    return (
+      <View style={styles.waiting}>
+        <Spinner />
+      </View>
+    );
+  }
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={[styles.page, { paddingTop: 20 + insets.top }]}>
       {shown.map(({ title, color, services }) => (
@@ -62,6 +88,7 @@ const SIDE = 20;
 const GAP = 10;
 
 const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   // The page shows on both sides of the round button, which stands out of the bar.
   scroll: { marginBottom: -TAB_BAR_RISE },
   // Leaves room below the last tiles for the help button.
