@@ -119,43 +119,55 @@ async function withWallet<Result>(folder: string, use: () => Promise<Result>): P
   }
 }
 
-const rows: [string, number, number, string][] = [
-  ['First-load scripts (gzip)', firstLoad(`${OUT}/app`) / 1024, firstLoad(`${OUT}/empty`) / 1024, 'KB'],
-  [
-    'First screen can be used (4 times slower)',
-    await withWallet(`${OUT}/app`, () => startTime(PORTS.app, 'Choose a country')),
-    await startTime(PORTS.empty, 'Hello'),
-    'ms',
-  ],
-  [
-    'Android bundle',
-    bundleSize(`${OUT}/app-android`) / 1024,
-    bundleSize(`${OUT}/empty-android`) / 1024,
-    'KB',
-  ],
-];
-emptyServer.close();
+async function compare(): Promise<void> {
+  const rows: [string, number, number, string][] = [
+    ['First-load scripts (gzip)', firstLoad(`${OUT}/app`) / 1024, firstLoad(`${OUT}/empty`) / 1024, 'KB'],
+    [
+      'First screen can be used (4 times slower)',
+      await withWallet(`${OUT}/app`, () => startTime(PORTS.app, 'Choose a country')),
+      await startTime(PORTS.empty, 'Hello'),
+      'ms',
+    ],
+    [
+      'Android bundle',
+      bundleSize(`${OUT}/app-android`) / 1024,
+      bundleSize(`${OUT}/empty-android`) / 1024,
+      'KB',
+    ],
+  ];
+  emptyServer.close();
 
-console.log(`\n${'Measure'.padEnd(44)}${'wallet'.padStart(12)}${'empty'.padStart(12)}${'ratio'.padStart(8)}`);
-for (const [name, wallet, base, unit] of rows) {
-  const figure = (value: number) => `${value.toFixed(0)} ${unit}`.padStart(12);
-  console.log(`${name.padEnd(44)}${figure(wallet)}${figure(base)}${(wallet / base).toFixed(2).padStart(8)}`);
+  console.log(
+    `\n${'Measure'.padEnd(44)}${'wallet'.padStart(12)}${'empty'.padStart(12)}${'ratio'.padStart(8)}`,
+  );
+  for (const [name, wallet, base, unit] of rows) {
+    const figure = (value: number) => `${value.toFixed(0)} ${unit}`.padStart(12);
+    console.log(
+      `${name.padEnd(44)}${figure(wallet)}${figure(base)}${(wallet / base).toFixed(2).padStart(8)}`,
+    );
+  }
 }
 
-run(['scripts/exportWeb.mjs', `${OUT}/kit`], { EXPO_PUBLIC_KIT: '1' });
-await withWallet(`${OUT}/kit`, async () => {
-  const browser = await chromium.launch({ executablePath });
-  const page = await browser.newPage({ ...devices['Pixel 7'], locale: 'en-GB' });
+async function timeRoutes(): Promise<void> {
+  run(['scripts/exportWeb.mjs', `${OUT}/kit`], { EXPO_PUBLIC_KIT: '1' });
+  await withWallet(`${OUT}/kit`, async () => {
+    const browser = await chromium.launch({ executablePath });
+    const page = await browser.newPage({ ...devices['Pixel 7'], locale: 'en-GB' });
+    // The helper that the transpiler puts around functions is missing in the page.
+  await page.addInitScript('globalThis.__name = (value) => value');
   await enterNumber(page, '600100200', `http://localhost:${PORTS.app}`);
-  await page.getByText(/Enter your PIN/).waitFor();
-  await typePin(page, '1234');
-  await expectHome(page);
-  await routeTimes(page);
-  // The second round: every screen's script is there.
-  const times = (await routeTimes(page)).toSorted(([, one], [, other]) => other - one);
-  await browser.close();
-  console.log(
-    `\nFrom a press to the drawn screen, ${times.length} routes, median ${median(times.map(([, ms]) => ms)).toFixed(0)} ms:`,
-  );
-  for (const [name, ms] of times) console.log(`${name.padEnd(44)}${ms.toFixed(0).padStart(9)} ms`);
-});
+    await page.getByText(/Enter your PIN/).waitFor();
+    await typePin(page, '1234');
+    await expectHome(page);
+    await routeTimes(page);
+    // The second round: every screen's script is there.
+    const times = (await routeTimes(page)).toSorted(([, one], [, other]) => other - one);
+    await browser.close();
+    console.log(
+      `\nFrom a press to the drawn screen, ${times.length} routes, median ${median(times.map(([, ms]) => ms)).toFixed(0)} ms:`,
+    );
+    for (const [name, ms] of times) console.log(`${name.padEnd(44)}${ms.toFixed(0).padStart(9)} ms`);
+  });
+}
+
+void compare().then(timeRoutes);
