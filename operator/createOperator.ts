@@ -6,6 +6,7 @@ import { contactPage } from './pages/contact';
 import { documentPages } from './pages/documents';
 import { home } from './pages/home';
 import { partnerPages } from './pages/partners';
+import { repeats } from './repeats';
 import { newState } from './seed';
 import { campaigns } from './services/campaigns';
 import { configs } from './services/configs';
@@ -68,6 +69,7 @@ export function createOperator({
 }: Settings = {}): Hono {
   const app = new Hono();
   if (isForTests) faults(app);
+  repeats(app);
   const operator: Operator = { state, clock, app, service: services(app, state) };
   for (const register of SERVICES) register(operator);
   if (isForTests) controls(operator);

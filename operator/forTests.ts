@@ -1,16 +1,20 @@
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
-import type { Hono } from 'hono';
+import type { Context, Hono } from 'hono';
 import { z } from 'zod';
 import { addAccount } from './accounts';
 import { money, type Operator, phone } from './http';
+import { holder } from './ledger';
 import { receive } from './operations';
 import { hashPin } from './secrets';
+import { campaignChanges } from './services/campaigns';
 import { rootConfigs } from './services/configs';
 import { accountByPhone } from './state';
 
 const fault = z.object({
   /** Part of the path that is struck. */
   path: z.string(),
+  /** The uuid of the only user it strikes, so that tests can run side by side. */
+  user: z.string().optional(),
   /**
    * "hold" answers late, "refuse" answers 400 with the code, "fail" answers 500; "loseRequest" and "loseAnswer"
    * end the connection before and after the operator has acted.
@@ -25,6 +29,11 @@ const fault = z.object({
 
 export type Fault = z.input<typeof fault>;
 
+const isSignedBy = (context: Context, uuid: string) =>
+  Buffer.from(context.req.header('Authorization')?.slice('Basic '.length) ?? '', 'base64')
+    .toString()
+    .startsWith(`${uuid}:`);
+
 /** What a bad day of the network or the operator does to the app. */
 export function faults(app: Hono, prepared: Fault[] = []) {
   const waiting = prepared.map((one) => fault.parse(one));
@@ -33,7 +42,10 @@ export function faults(app: Hono, prepared: Fault[] = []) {
     const { path } = context.req;
     const struck = path.startsWith('/operator/')
       ? undefined
-      : waiting.find((one) => one.times > 0 && path.includes(one.path));
+      : waiting.find(
+          ({ times, path: part, user }) =>
+            times > 0 && path.includes(part) && (!user || isSignedBy(context, user)),
+        );
     if (!struck) return next();
     struck.times--;
 
@@ -76,6 +88,8 @@ export function faults(app: Hono, prepared: Fault[] = []) {
 /** Accounts and settings that a test makes for itself, so that tests can run side by side. */
 export function controls(operator: Operator) {
   const { state, clock, app } = operator;
+  // The welcome comes up or not, as two answers happen to overtake each other.
+  campaignChanges(state).home = null;
 
   const wanted = z.object({
     mobilePhone: phone,
@@ -104,6 +118,16 @@ export function controls(operator: Operator) {
         sender: {},
       });
     return context.json({ uuid: account.uuid, user_id: account.id, accountNumber: account.accountNumber });
+  });
+
+  /** Over all who hold money the sum is 0 in every currency; beside it what was booked for one user. */
+  app.get('/operator/books/:uuid', (context) => {
+    const owner = holder({ uuid: context.req.param('uuid') });
+    const sums: Record<string, number> = {};
+    for (const held of Object.values(state.balances))
+      for (const [currency, amount] of Object.entries(held)) sums[currency] = (sums[currency] ?? 0) + amount;
+    const bookings = state.bookings.filter(({ from, to }) => from === owner || to === owner);
+    return context.json({ sums, balance: state.balances[owner] ?? {}, bookings });
   });
 
   /** Entries of the configuration without "root_" in front; null takes one away. */

@@ -5,12 +5,18 @@ import { setLanguage } from '#/i18n';
 import { Layer } from '#/ui/layer/Layer';
 import { PhoneFrame } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
+import { App } from '../App';
 import { useFaces } from '../useFaces';
 
 const files = require.context('./pages', false, /\.tsx$/);
-const pages: Record<string, ComponentType> = Object.fromEntries(
+const pages: Record<string, ComponentType<KitPageProps>> = Object.fromEntries(
   files.keys().map((file) => [file.replace(/^\.\/|\.tsx$/g, ''), files(file).default]),
 );
+
+export interface KitPageProps {
+  /** Puts the whole app in the place of the kit. */
+  openApp: () => void;
+}
 
 const start = new URLSearchParams(globalThis.location?.search);
 
@@ -20,6 +26,7 @@ const start = new URLSearchParams(globalThis.location?.search);
  */
 export function KitRoot() {
   const [name, setName] = useState(start.get('kit') ?? '');
+  const [isApp, setIsApp] = useState(false);
   const theme = useScreenProps((props) => props.theme);
   const palette = usePalette();
   const hasFaces = useFaces();
@@ -27,6 +34,7 @@ export function KitRoot() {
     void setLanguage(start.get('lang') ?? 'en');
     screenProps().changeTheme(start.get('theme') === 'dark' ? 'dark' : 'default', false);
   }, []);
+  if (isApp) return <App />;
   const Page = pages[name];
   const link = [font(16), { color: palette.neutral.darkGray, paddingVertical: 12 }];
   return (
@@ -47,7 +55,7 @@ export function KitRoot() {
           {hasFaces && (
             <ScrollView contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 40 }}>
               {Page ? (
-                <Page />
+                <Page openApp={() => setIsApp(true)} />
               ) : (
                 Object.keys(pages).map((page) => (
                   <Pressable key={page} role="link" onPress={() => setName(page)}>

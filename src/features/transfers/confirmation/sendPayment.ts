@@ -1,3 +1,4 @@
+import { clock } from '#/app/services/clock';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import { t } from '#/i18n';
 import { handleErrorCodes } from '../errorCodes';
@@ -32,6 +33,12 @@ export function readPayment(
 }
 
 /**
+ * Browsers and phones repeat a request whose connection broke, without telling us. By its key the operator knows
+ * that it is the same payment.
+ */
+const newKey = () => `${clock.now()}-${Math.random().toString(36).slice(2)}`;
+
+/**
  * Sends the request of a payment at once and leads its confirmation to the end, whatever comes. To be called
  * within `sendData`. Settles with the outcome, also when the user has left.
  */
@@ -54,7 +61,10 @@ export async function sendPayment(
   },
 ): Promise<PaymentOutcome> {
   const { setError, setErrorCode, setErrorData, setIsLoading, setIsDisabled, requestBody } = confirmation;
-  const response = await DataSource.use(client).post(path, { body: { ...body, ...requestBody } });
+  const response = await DataSource.use(client).post(path, {
+    body: { ...body, ...requestBody },
+    headers: { 'Idempotency-Key': newKey() },
+  });
   const outcome = readPayment(response, isPaid);
   switch (outcome.kind) {
     case 'done':

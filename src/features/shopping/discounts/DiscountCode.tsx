@@ -1,0 +1,172 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { moneyText, toMoney } from '#/app/services/money';
+import { toast } from '#/app/services/notices';
+import { useGuard } from '#/app/services/paymentGuard';
+import { handleErrorCodes } from '#/features/transfers';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { useTypedText } from '#/ui/forms/TextField';
+import { useEntrance } from '#/ui/motion';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+
+/** The purchases that take discount codes, as the operator names them. */
+export const TYPES = {
+  GAMES_AND_SOFTWARE: 'games_and_software',
+  INPOST: 'inpost',
+  PUBLIC_TRANSPORT: 'public_transport',
+  INSURANCE_LIFE: 'insurance_life',
+  INSURANCE_TRAVEL: 'insurance_travel',
+  PARKING: 'parking',
+  CARD_SERVICES: 'card_services',
+  TALVEK: 'talvek',
+} as const;
+
+type Price = string | number;
+type CodeId = string | number;
+
+/** The fewest and the most characters of a code. */
+const lengths = (operationType?: string) => (operationType === TYPES.TALVEK ? [5, 10] : [6, 6]);
+
+/**
+ * Lets the user try a discount code on a purchase. What it is worth is the operator's word; the host shows the
+ * new price and sends the code's id along. A price of 0 is a price: only an empty id means "no code".
+ */
+export default function DiscountCode({
+  operationType,
+  originalPrice = 0,
+  setDiscountCodeId,
+  setDiscountPrice,
+  setIsLoading,
+  isDisabled = false,
+}: {
+  operationType?: string;
+  originalPrice?: Price;
+  setDiscountCodeId?: (id: CodeId) => void;
+  setDiscountPrice?: (price: Price) => void;
+  /** True while a code is being checked. */
+  setIsLoading?: (isChecking: boolean) => void;
+  /** While the purchase is being paid its price stays. */
+  isDisabled?: boolean;
+}) {
+  const t = useText();
+  const { neutral, primary } = usePalette();
+  const [code, setCode] = useState('');
+  const [acceptedPrice, setAcceptedPrice] = useState<Price>();
+  const [isChecking, setIsChecking] = useState(false);
+  const guard = useGuard();
+  const resets = useRef(0);
+
+  const reset = () => {
+    resets.current++;
+    setCode('');
+    setAcceptedPrice(undefined);
+    setDiscountPrice?.(0);
+    setDiscountCodeId?.('');
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a code counts for the price it was checked with.
+  useEffect(reset, [originalPrice]);
+
+  const [fewest, most] = lengths(operationType);
+  const isComplete = code.length >= fewest && code.length <= most;
+
+  const check = async () => {
+    if (!isComplete || !guard.take()) return;
+    const before = resets.current;
+    setIsChecking(true);
+    setIsLoading?.(true);
+    const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/discount-codes/check-code', {
+      body: { price: originalPrice, operation_type: operationType, code },
+    });
+    guard.release();
+    setIsChecking(false);
+    setIsLoading?.(false);
+    if (before !== resets.current) return;
+
+    const { data } = answer?.data ?? {};
+    if (answer?.status !== 200) {
+      toast(data?.code ? t('discounts__errors__incorrect') : handleErrorCodes(answer?.data?.code));
+    } else if (data?.discount_code_id && data.fixed_price != null) {
+      setAcceptedPrice(data.fixed_price);
+      setDiscountPrice?.(data.fixed_price);
+      setDiscountCodeId?.(data.discount_code_id);
+      toast(`${t('discounts__correct_code')} ${moneyText(toMoney(data.fixed_price))} PLN`);
+      return;
+    }
+    setCode('');
+  };
+
+  const isEditable = !isChecking && !isDisabled;
+  const { input, look } = useTypedText({
+    label: t('discounts_code'),
+    placeholder: t('discounts_code'),
+    value: code,
+    maxLength: most,
+    editable: isEditable,
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    inputStyle: { paddingHorizontal: 25 },
+    onChange: setCode,
+    onClear: () => setCode(''),
+    onSubmitEditing: () => void check(),
+  });
+  return (
+    <View style={styles.block}>
+      <View style={[styles.divider, { backgroundColor: neutral.gray }]} />
+      {acceptedPrice === undefined ? (
+        <>
+          <View style={[styles.box, look, isEditable && { borderColor: primary.main }]}>{input}</View>
+          <ButtonNext
+            label={t('apply_discount_code')}
+            disabled={!isComplete || isDisabled}
+            isLoading={isChecking}
+            onPress={() => void check()}
+          />
+        </>
+      ) : (
+        <Savings
+          amount={moneyText(toMoney(originalPrice) - toMoney(acceptedPrice))}
+          onRemove={isDisabled ? undefined : reset}
+        />
+      )}
+    </View>
+  );
+}
+
+function Savings({ amount, onRemove }: { amount: string; onRemove?: () => void }) {
+  const t = useText();
+  const { background, neutral, primary } = usePalette();
+  const { width } = useWindowDimensions();
+  const entrance = useEntrance({ y: -20 }, 1_000);
+  const size = width > 400 ? 18 : 16;
+  return (
+    <Animated.View style={[styles.savings, { backgroundColor: background.main }, entrance]}>
+      <Text style={[font(size, 'medium'), { color: neutral.darkGray }]}>
+        {`${t('discounts__correct_code_save')} ${amount} PLN`}
+      </Text>
+      <Press disabled={!onRemove} onPress={onRemove} style={styles.remove}>
+        <Text style={[font(size - 2), styles.link, { color: primary.main }]}>
+          {t('remove_discount_code')}
+        </Text>
+      </Press>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { width: '100%' },
+  divider: { width: '100%', height: 1 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 46,
+    marginVertical: 10,
+    borderWidth: 1,
+    borderRadius: 6,
+  },
+  savings: { width: '100%', alignItems: 'center', marginTop: 15, borderRadius: 6 },
+  remove: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 15 },
+  link: { textDecorationLine: 'underline' },
+});

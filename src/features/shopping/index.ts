@@ -1,0 +1,1 @@
+export { default as DiscountCode, TYPES as DISCOUNT_TYPES } from './discounts/DiscountCode';

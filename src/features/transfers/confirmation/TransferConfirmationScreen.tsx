@@ -1,0 +1,94 @@
+import { useEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { navigate, preload, useNavigation } from '#/app/services/navigation';
+import { DiscountCode } from '#/features/shopping';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { LinkButton } from '#/ui/buttons/LinkButton';
+import { AgreementRow } from '#/ui/forms/AgreementRow';
+import { font, usePalette } from '#/ui/theme';
+import type { Payment } from './contract';
+import { Failure } from './Failure';
+import { SummaryCard } from './SummaryCard';
+import { type Discount, summaryOf } from './summary';
+import { usePayment } from './usePayment';
+
+/** The one place where money is let go: what it is, for whom, and a button that pays once. */
+export default function TransferConfirmationScreen() {
+  const t = useText();
+  const { neutral } = usePalette();
+  const navigation = useNavigation();
+  const payment = navigation.state.params as unknown as Payment;
+  const { error, isWaiting, isLocked, isUnknown, isDone, confirm } = usePayment(payment.sendData);
+
+  const [agreements, setAgreements] = useState(payment.agreements ?? []);
+  const isAgreed = agreements.every(({ value, required }) => value || required === false);
+
+  const [codeId, setCodeId] = useState<Discount['id']>('');
+  const [price, setPrice] = useState<Discount['price']>(0);
+  const [isChecking, setIsChecking] = useState(false);
+  /** A press on "confirm" right after one on the code must not pay the old price. */
+  const checking = useRef(false);
+
+  // Without a network it could not be fetched any more.
+  useEffect(() => preload('TransferFinishing'), []);
+
+  if (isDone) return null;
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <SummaryCard {...summaryOf(payment, codeId === '' ? undefined : { id: codeId, price })} />
+        {payment.discountType && (
+          <DiscountCode
+            operationType={payment.discountType}
+            originalPrice={payment.amountOperation}
+            setDiscountCodeId={setCodeId}
+            setDiscountPrice={setPrice}
+            setIsLoading={(isLoading) => {
+              checking.current = isLoading;
+              setIsChecking(isLoading);
+            }}
+            isDisabled={isLocked}
+          />
+        )}
+        {agreements.map((agreement, index) => (
+          <AgreementRow
+            key={index}
+            content={agreement.content}
+            value={agreement.value}
+            required={agreement.required !== false}
+            onChangeValue={(value) =>
+              setAgreements(agreements.map((one) => (one === agreement ? { ...one, value } : one)))
+            }
+          />
+        ))}
+        <View style={styles.foot}>
+          {error !== '' && <Failure>{isUnknown ? t('more__payment_unknown') : error}</Failure>}
+          {isUnknown && <LinkButton label={t('recent')} onPress={() => navigate('MemberRecent')} />}
+          {!isAgreed && (
+            <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>
+              {t('accept_required_consents')}
+            </Text>
+          )}
+          <ButtonNext
+            inverted
+            label={t('confirm')}
+            disabled={isLocked || isChecking || !isAgreed}
+            isLoading={isWaiting}
+            onPress={() => {
+              if (!checking.current) confirm(codeId === '' ? {} : { discount_code_id: codeId });
+            }}
+          />
+        </View>
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The floating help stands over the last lines.
+  content: { flexGrow: 1, gap: 15, paddingHorizontal: 20, paddingTop: 10, paddingBottom: 90 },
+  foot: { flexGrow: 1, justifyContent: 'flex-end', gap: 10 },
+  hint: { textAlign: 'center' },
+});

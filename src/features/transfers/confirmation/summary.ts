@@ -1,0 +1,60 @@
+import { type Money, moneyText, readMoney, toMoney } from '#/app/services/money';
+import type { TextKey } from '#/i18n';
+import { inGroups } from '#/ui/blocks/AccountNumberCard';
+import { TRANSFER_TYPES } from '../errorCodes';
+import type { Payment } from './contract';
+
+/** A code that was accepted for the purchase. */
+export interface Discount {
+  id: string | number;
+  price: string | number;
+}
+
+export interface Summary {
+  caption: TextKey;
+  /** What leaves the account, or is asked for. */
+  total: string;
+  /** The total without the discount. */
+  before?: string;
+  rows: { label: TextKey; value: string }[];
+}
+
+const CURRENCY_OF_DONATIONS = 'PLN';
+
+/** Account numbers as people read them; whatever else was typed stays. */
+const accountText = (number = '') => {
+  const plain = number.replace(/\s/g, '');
+  return /^\d{10,}$/.test(plain) ? inGroups(plain) : number;
+};
+
+/** What the user confirms: each thing once, in the order in which he would check it. */
+export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summary {
+  const { currency = '', amountOperation = 0, type, foundationAmount, foundationName } = payment;
+  const inCurrency = (amount: Money) => `${moneyText(amount)} ${currency}`;
+  const amount = readMoney(amountOperation);
+  const donation = toMoney(foundationAmount);
+  // A donation is taken from the same account only when that holds the same currency.
+  const extra = currency === CURRENCY_OF_DONATIONS ? donation : 0;
+  const price = discount ? toMoney(discount.price) : amount;
+
+  const rows: [TextKey, string | undefined | false][] = [
+    ['recipient', payment.receiverName || payment.recipientName || payment.recipient],
+    ['phone_number', /\d/.test(payment.mobilePhone ?? '') && payment.mobilePhone],
+    ['email', payment.email],
+    ['account_number', accountText(payment.accountNumber)],
+    ['address', payment.recipientAddress],
+    ['title', payment.title],
+    ['amount', donation > 0 && amount !== null && inCurrency(amount)],
+    [
+      'donation',
+      donation > 0 &&
+        [`${moneyText(donation)} ${CURRENCY_OF_DONATIONS}`, foundationName].filter(Boolean).join('\n'),
+    ],
+  ];
+  return {
+    caption: type === TRANSFER_TYPES.TRANSFER_REQUEST ? 'amount' : 'to_pay',
+    total: price === null ? `${amountOperation} ${currency}` : inCurrency(price + extra),
+    before: discount && amount !== null ? inCurrency(amount + extra) : undefined,
+    rows: rows.flatMap(([label, value]) => (value ? [{ label, value }] : [])),
+  };
+}

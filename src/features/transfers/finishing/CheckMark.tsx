@@ -1,0 +1,77 @@
+import { useId } from 'react';
+import { Animated, type EasingFunction, type Animated as Motion, StyleSheet, View } from 'react-native';
+import { useScreenProps } from '#/app/services/screenProps';
+import { AnimatedPath } from '#/platform/AnimatedPath';
+import { Defs, LinearGradient, Stop, Svg } from '#/platform/svg';
+import { CircularProgress } from '#/ui/sliders/CircularProgress';
+import { usePalette } from '#/ui/theme';
+
+const SIZE = 130;
+const MARK = 'M10 50 L30 70 L90 20';
+/** Of the path above. */
+const LENGTH = Math.hypot(20, 20) + Math.hypot(60, 50);
+
+/** A ring that closes while a check mark draws itself in it. */
+export function CheckMark({
+  run,
+  isRunning,
+  duration,
+  easing,
+}: {
+  /** From 0, nothing yet, to 1, the whole mark. */
+  run: Motion.Value;
+  /** The ring takes as long as the mark, with the same curve. */
+  isRunning: boolean;
+  duration: number;
+  easing: EasingFunction;
+}) {
+  const { primary, irregular } = usePalette();
+  const isDark = useScreenProps((props) => props.theme === 'dark');
+  // On a dark page the dark blue could hardly be seen.
+  const end = isDark ? primary.additionalBlue : irregular.linearDarkColor;
+  const id = useId().replace(/\W/g, '');
+  const scale = run.interpolate({ inputRange: [0, 0.9, 0.97, 1], outputRange: [1, 1, 1.08, 1] });
+  return (
+    <Animated.View aria-hidden style={[styles.box, { transform: [{ scale }] }]}>
+      <CircularProgress
+        radius={SIZE / 2}
+        percentage={isRunning ? 100 : 0}
+        animationType="timing"
+        duration={duration}
+        additionalAnimationProps={{ easing }}
+        backgroundStrokeWidth={10}
+        foregroundStrokeWidth={8}
+        backgroundStrokeOpacity={0}
+        foregroundlinearGradient={[primary.main, end]}
+        showDot={false}
+        // An empty ring would show its first point.
+        style={{ opacity: isRunning ? 1 : 0 }}
+      />
+      <View style={styles.mark}>
+        <Svg width={SIZE / 2} height={SIZE / 2} viewBox="0 0 100 100">
+          <Defs>
+            <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
+              <Stop offset="0" stopColor={primary.main} />
+              <Stop offset="1" stopColor={end} />
+            </LinearGradient>
+          </Defs>
+          <AnimatedPath
+            d={MARK}
+            fill="none"
+            stroke={`url(#${id})`}
+            strokeWidth={12}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+            strokeDasharray={`${LENGTH} ${LENGTH}`}
+            strokeDashoffset={run.interpolate({ inputRange: [0, 1], outputRange: [LENGTH, 0] })}
+          />
+        </Svg>
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: SIZE, height: SIZE },
+  mark: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});
