@@ -1,0 +1,141 @@
+import { expect, type Page, test } from '@playwright/test';
+import { logIn, newAccount } from './login';
+
+/** What the menu offers, and the screen that each entry opens. */
+const ENTRIES = {
+  'Top up account': 'AccountTopUp',
+  Bills: 'EmailsInbox',
+  Budget: 'Budget',
+  'My cards': 'CreditCard',
+  'Currency converter': 'CurrencyCalculation',
+  'Exchange office': 'Orvane',
+  'Gift cards': 'Entertainment',
+  Vouchers: 'MainTalvek',
+  'Games and software': 'GamesAndSoftware',
+  'Public transport': 'PublicTransport',
+  Parking: 'Parking',
+  'e-TOLL': 'AllEtoll',
+  ProfiAuto: 'ProfiAuto',
+  Parcels: 'Inpost',
+  Insurance: 'AllInsurance',
+  'Legal assistance': 'HomeLegalAssistance',
+  'Purchase limit': 'Limits',
+  'Cash loan': 'HarvixLoan',
+  'Loan offers': 'HomeLoan',
+  Moneyboxes: 'AllFundraising',
+  Foundations: 'MainDonation',
+  'Pet bowl': 'AnimalFeeders',
+  'Recommend the app': 'Affiliate',
+  Tips: 'MainDovrin',
+  'Payment links': 'LoanByLink',
+};
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const entry = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const screen = (page: Page) =>
+  page.evaluate(() => (globalThis as any).__zelvora.activeRoute().name as string);
+const expectScreen = (page: Page, name: string) => expect.poll(() => screen(page)).toBe(name);
+
+/** The walkthrough of the home screen would lie over the tabs. */
+test.beforeEach(({ page }) =>
+  page.addInitScript(() => localStorage.setItem('@quintaro_tutorialCopilotData', '{"home":true}')),
+);
+
+test('every entry of the menu opens its screen and leads back', async ({ page }) => {
+  await logIn(page, await newAccount(page.request));
+  await tab(page, 'Menu').click();
+  for (const [name, opened] of Object.entries(ENTRIES)) {
+    await entry(page, name).click();
+    await expectScreen(page, opened);
+    await page.goBack();
+    await expectScreen(page, 'MemberMenu');
+  }
+});
+
+test('what is switched off is not offered, whatever got lost before', async ({ page }) => {
+  let lost = 1;
+  await page.route('**/wallet/configs/index', async (route) => {
+    if (lost-- > 0) return route.abort();
+    const answer = await route.fetch();
+    const { data } = await answer.json();
+    const off = ['parking', 'cashback', 'twirlo', 'lbl'].map((name) => ({
+      name: `root_module:${name}`,
+      value: '0',
+    }));
+    await route.fulfill({ json: { data: [...data, ...off] } });
+  });
+  await logIn(page, await newAccount(page.request));
+  await tab(page, 'Menu').click();
+  await expect(entry(page, 'Public transport')).toBeVisible();
+  await expect(entry(page, 'Parking')).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'For companies' })).toBeHidden();
+  await expect(tab(page, 'Cashback')).toBeDisabled();
+});
+
+test('a tab comes back as it was left, and starts anew when it is pressed again', async ({ page }) => {
+  await logIn(page, await newAccount(page.request));
+  await tab(page, 'Transfers').click();
+  await expectScreen(page, 'AllTransfer');
+  await page.evaluate(() => (globalThis as any).__zelvora.navigate('AnyTransfer'));
+  await tab(page, 'Menu').click();
+  await entry(page, 'Budget').click();
+  await tab(page, 'Transfers').click();
+  await expectScreen(page, 'AnyTransfer');
+  await tab(page, 'Transfers').click();
+  await expectScreen(page, 'AllTransfer');
+  await tab(page, 'Menu').click();
+  await expectScreen(page, 'Budget');
+  await tab(page, 'Menu').click();
+  await expectScreen(page, 'MemberMenu');
+  await tab(page, 'Home').click();
+  await expectScreen(page, 'MemberHome');
+});
+
+/** Settles when the app has taken in what the operator has to tell. */
+async function campaignsOf(page: Page): Promise<void> {
+  const answer = await page.waitForResponse('**/campaigns/index');
+  await answer.finished();
+  await page.waitForTimeout(200);
+}
+
+test('slides come before the feature until they are put away, also after the next login', async ({
+  page,
+}) => {
+  const number = await newAccount(page.request);
+  const goOn = page.getByRole('button', { name: 'Cashback', exact: true });
+  const putAway = page.getByRole('link', { name: "Don't show again" });
+  const first = campaignsOf(page);
+  await logIn(page, number);
+  await first;
+
+  await tab(page, 'Cashback').click();
+  // The promotion comes once anyway.
+  await expect(goOn).toBeVisible();
+  await expect(putAway).toBeHidden();
+  await page.getByRole('button', { name: 'Slide 2 of 2' }).click();
+  await expect(putAway).toBeVisible();
+  await goOn.click();
+  await expectScreen(page, 'AllCashback');
+
+  await tab(page, 'Cashback').click();
+  await putAway.click();
+  await expectScreen(page, 'AllCashback');
+  await tab(page, 'Cashback').click();
+  await expectScreen(page, 'AllCashback');
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByText(/Enter your PIN/)).toBeVisible();
+  const next = campaignsOf(page);
+  await page.keyboard.type('1234');
+  await next;
+  await tab(page, 'Cashback').click();
+  await expectScreen(page, 'AllCashback');
+});
+
+test('a press never waits for campaigns', async ({ page }) => {
+  await page.route('**/campaigns/index', () => {});
+  await logIn(page, await newAccount(page.request));
+  await tab(page, 'Cashback').click();
+  await expectScreen(page, 'AllCashback');
+});
