@@ -8,6 +8,7 @@ import {
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useMemo } from 'react';
 import { LogBox } from 'react-native';
+import { clock } from '#/app/services/clock';
 import { type Entry, initialState, ROOT, type State } from '#/app/services/navigation/go';
 import type { ScreenLibrary } from '#/app/services/navigation/screen';
 import {
@@ -120,7 +121,7 @@ function navigatorOf(name: NavigatorName): ComponentType {
 
 if (process.env.EXPO_PUBLIC_KIT === '1') {
   Object.assign(globalThis, {
-    __zelvora: { navigate, back, activeRoute, tables, screenProps, session, setLanguage },
+    __zelvora: { navigate, back, activeRoute, tables, screenProps, session, setLanguage, clock },
   });
 }
 

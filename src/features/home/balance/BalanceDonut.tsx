@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, I18nManager, StyleSheet, Text, View } from 'react-native';
 import { Common } from '#/app/services/common';
 import { DataSource } from '#/app/services/dataSource';
 import { type Money, moneyText } from '#/app/services/money';
@@ -10,27 +10,32 @@ import { Glyph } from '#/ui/artwork/Glyph';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { covered } from '#/ui/covered';
 import { moveTo } from '#/ui/motion';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { WalkthroughStep } from '#/ui/tutorial/Walkthrough';
 import { AnimatedAmount } from './AnimatedAmount';
-import { type Arc, arcsOf, type Spending } from './spending';
+import { type Arc, arcsOf, type LabelPlace, labelPlaces, type Spending } from './spending';
 
 const RADIUS = 75;
 const STROKE = 30;
+/** Where the drawn ring ends. */
+const RING_EDGE = (RADIUS * (RADIUS + STROKE / 2)) / (RADIUS + STROKE);
 /** How far the labels come out of the middle. */
 const LABEL_WAY = 90;
 const CALM = { easing: Easing.out(Easing.cubic) };
 
-function useSpending(): Arc[] {
+/** Asked for once, after the balance: the wallet can do without. */
+function useSpending(hasBalance: boolean): Arc[] {
   const [arcs, setArcs] = useState<Arc[]>([]);
   useEffect(() => {
+    if (!hasBalance) return;
     void DataSource.use('budgetApi').post<{ data: Spending }>(
       '/wallet/expenses/show',
       {},
       { onStatus200: ({ data }) => setArcs(arcsOf(data.data)) },
     );
-  }, []);
+  }, [hasBalance]);
   return arcs;
 }
 
@@ -54,11 +59,11 @@ export function BalanceDonut({
 }) {
   const t = useText();
   const { neutral, other, primary } = usePalette();
-  const arcs = useSpending();
+  const hasBalance = balance !== undefined;
+  const arcs = useSpending(hasBalance);
   const [isZoomed, setIsZoomed] = useState(false);
   const [drawn] = useState(() => new Animated.Value(0));
   const [zoom] = useState(() => new Animated.Value(0));
-  const hasBalance = balance !== undefined;
   const hasArcs = arcs.length > 0;
   useEffect(() => {
     if (hasBalance && hasArcs) moveTo(drawn, 1, 1_500, CALM);
@@ -68,11 +73,17 @@ export function BalanceDonut({
     moveTo(zoom, isZoomed ? 0 : 1, 500, CALM);
   };
 
+  const places = labelPlaces(arcs, LABEL_WAY);
   const middle = RADIUS + STROKE;
   const ring = { cx: middle, cy: middle, r: RADIUS, fill: 'none' };
   return (
-    <View style={styles.block}>
-      <WalkthroughStep name="balance_overall" text={t('tutorial__home__balance_overall')} order={5}>
+    <View style={[styles.block, isZoomed && styles.above]}>
+      <WalkthroughStep
+        name="balance_overall"
+        text={t('tutorial__home__balance_overall')}
+        order={5}
+        style={isZoomed && styles.above}
+      >
         <Press
           dims={false}
           aria-label={hasBalance ? `${t('balance')}: ${moneyText(balance)} ${currency}` : t('balance')}
@@ -94,8 +105,8 @@ export function BalanceDonut({
           <View style={[styles.middle, { backgroundColor: other.blackToMain }]}>
             <AnimatedAmount value={balance} currency={currency} width={RADIUS} />
           </View>
-          {arcs.map((arc) => (
-            <DonutSegmentLabel key={arc.category} {...arc} zoom={zoom} />
+          {arcs.map((arc, index) => (
+            <DonutSegmentLabel key={arc.category} {...arc} {...places[index]} zoom={zoom} />
           ))}
         </Press>
       </WalkthroughStep>
@@ -159,40 +170,46 @@ function useCategoryName(category: string): string {
   return isTranslation(key) ? t(key as TextKey) : category;
 }
 
-function DonutSegmentLabel({ category, color, middle, zoom }: Arc & { zoom: Animated.Value }) {
+function DonutSegmentLabel({ category, color, side, y, zoom }: Arc & LabelPlace & { zoom: Animated.Value }) {
   const name = useCategoryName(category);
-  const angle = (middle * Math.PI) / 180;
+  const { width } = useFrameSize();
+  // Beside the ring, or above and below it.
+  const x = Math.sqrt(Math.max(0, RING_EDGE ** 2 - y ** 2)) + 3;
   const way = (distance: number) => zoom.interpolate({ inputRange: [0, 1], outputRange: [0, distance] });
   return (
-    <View pointerEvents="none" aria-hidden style={styles.labelPlace}>
-      <Animated.View
-        style={[
-          styles.label,
-          { backgroundColor: color, opacity: zoom },
-          {
-            transform: [
-              { translateX: way(-LABEL_WAY * Math.sin(angle)) },
-              { translateY: way(-LABEL_WAY * Math.cos(angle)) },
-            ],
-          },
-        ]}
-      >
-        <Text numberOfLines={1} style={styles.labelText}>
-          {name}
-        </Text>
-      </Animated.View>
-    </View>
+    <Animated.View
+      pointerEvents="none"
+      aria-hidden
+      style={[
+        styles.label,
+        { backgroundColor: color, opacity: zoom, maxWidth: width / 2 - x - 5 },
+        // Arcs don't follow the reading direction, nor do their labels.
+        (side === 'left') === !I18nManager.isRTL ? { end: '50%' } : { start: '50%' },
+        { transform: [{ translateX: way(side === 'left' ? -x : x) }, { translateY: way(y) }] },
+      ]}
+    >
+      <Text numberOfLines={1} style={styles.labelText}>
+        {name}
+      </Text>
+    </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
   block: { width: '100%', alignItems: 'center' },
-  ring: { width: 2 * RADIUS, height: 2 * RADIUS, alignItems: 'center', justifyContent: 'center' },
+  // The labels lie over what stands around.
+  above: { zIndex: 1 },
+  ring: {
+    width: 2 * RADIUS,
+    height: 2 * RADIUS,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   middle: {
     position: 'absolute',
-    width: RADIUS + 10,
-    height: RADIUS + 10,
-    borderRadius: (RADIUS + 10) / 2,
+    width: RADIUS + 12,
+    height: RADIUS + 12,
+    borderRadius: (RADIUS + 12) / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },
@@ -200,7 +217,13 @@ const styles = StyleSheet.create({
   topUp: { position: 'absolute', bottom: -7, start: '50%', marginStart: 30 },
   topUpButton: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
   plus: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
-  labelPlace: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  label: { paddingHorizontal: 8, borderWidth: 1, borderColor: '#ffffff', borderRadius: 20 },
-  labelText: { ...font(12), color: '#ffffff' },
+  label: {
+    position: 'absolute',
+    top: RADIUS - 9,
+    height: 18,
+    paddingHorizontal: 8,
+    borderRadius: 9,
+    justifyContent: 'center',
+  },
+  labelText: { ...font(11, 'medium'), color: '#383838' },
 });

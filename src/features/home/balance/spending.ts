@@ -35,3 +35,43 @@ export function arcsOf({ expenses, current_amount }: Spending): Arc[] {
   }
   return arcs;
 }
+
+/** Lines of labels further apart than this don't touch. */
+const LINE = 20;
+/** Highest and lowest line, from the middle of the ring. */
+const LAST_LINE = 86;
+
+export interface LabelPlace {
+  side: 'left' | 'right';
+  /** Below the middle of the ring. */
+  y: number;
+}
+
+/**
+ * Each label goes out to the height of its arc's middle, `way` from the middle of the ring. Those that would lie
+ * over others move apart.
+ */
+export function labelPlaces(arcs: Arc[], way: number): LabelPlace[] {
+  const places = arcs.map(
+    ({ middle }): LabelPlace => ({
+      // Arcs run anticlockwise.
+      side: middle % 360 < 180 ? 'left' : 'right',
+      y: -way * Math.cos((middle * Math.PI) / 180),
+    }),
+  );
+  for (const side of ['left', 'right']) {
+    const column = places.filter((place) => place.side === side).sort((one, other) => one.y - other.y);
+    const line = Math.min(LINE, (2 * LAST_LINE) / Math.max(1, column.length - 1));
+    let highest = -LAST_LINE;
+    for (const place of column) {
+      place.y = Math.max(place.y, highest);
+      highest = place.y + line;
+    }
+    let lowest = LAST_LINE;
+    for (const place of column.reverse()) {
+      place.y = Math.min(place.y, lowest);
+      lowest = place.y - line;
+    }
+  }
+  return places;
+}

@@ -36,7 +36,13 @@ function useSwipeHint(hasRows: boolean): boolean {
 }
 
 /** The five latest operations, or what is said in their place. */
-export function LatestOperations({ rows, isFailed, isReloading, reload, change }: List) {
+export function LatestOperations({
+  rows,
+  isFailed,
+  isReloading,
+  reload,
+  change,
+}: Pick<List, 'rows' | 'isFailed' | 'isReloading' | 'change'> & { reload: () => void }) {
   const t = useText();
   const { navigate } = useNavigation();
   const { neutral } = usePalette();

@@ -21,7 +21,7 @@ export default function MemberHomeScreen() {
     );
   }
   return loginMode === 'sms' ? (
-    <WalletHome isInFront={isInFront} disabledModules={disabledModules} />
+    <WalletHome isInFront={isInFront} hasConfig={hasConfig} disabledModules={disabledModules} />
   ) : (
     <SocialHome disabledModules={disabledModules} />
   );

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
+import { campaignCheck, campaignTypes, loadCampaigns } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
 import { useGlobalData } from '#/app/services/globalData';
 import { readMoney } from '#/app/services/money';
 import { navigate, useNavigation } from '#/app/services/navigation';
-import { useScreenProps } from '#/app/services/screenProps';
+import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { useInsets } from '#/ui/insets';
@@ -34,14 +34,28 @@ import {
 import { useLatestOperations } from './useLatestOperations';
 
 const UPDATE_PROMPT = 1_000;
+/** What is drawn with the operations may hold them up for so long, no longer. */
+const GRACE = 500;
 
 interface Props {
   isInFront: boolean;
+  hasConfig: boolean;
   disabledModules: Record<string, boolean>;
 }
 
+/** Whether banners and the news of a later version are known, or have taken too long for this visit. */
+function useIsNewsThere(hasConfig: boolean): boolean {
+  const [hasCampaigns, setHasCampaigns] = useState(false);
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    void loadCampaigns().then(() => setHasCampaigns(true));
+    return clock.after(GRACE, () => setIsLate(true));
+  }, []);
+  return isLate || (hasConfig && hasCampaigns);
+}
+
 /** The home of the full wallet. It can be used as soon as the balance is there; the rest comes below it. */
-export function WalletHome({ isInFront, disabledModules }: Props) {
+export function WalletHome({ isInFront, hasConfig, disabledModules }: Props) {
   const t = useText();
   const { top } = useInsets();
   const navigation = useNavigation();
@@ -67,16 +81,22 @@ export function WalletHome({ isInFront, disabledModules }: Props) {
     if (isInFront && !isUpdateDue()) void checkTutorial('home', tour.start, navigation.isFocused);
   }, [isInFront, tour, navigation]);
 
+  const reload = () => {
+    const { getAvailableResources, getUser } = screenProps();
+    operations.reload();
+    getAvailableResources();
+    void getUser();
+  };
+
   const { status } = verification;
   const isVerified = status === 'verified';
-  const isWaiting = status === '' || (isVerified && operations.isLoading);
+  const isNewsThere = useIsNewsThere(hasConfig);
+  const isWaiting = status === '' || !isNewsThere || (isVerified && operations.isLoading);
   return (
     <Walkthrough tour={tour}>
       <ScrollView
         contentContainerStyle={[styles.page, { paddingTop: 10 + top }]}
-        refreshControl={
-          isVerified ? <RefreshControl refreshing={false} onRefresh={operations.reload} /> : undefined
-        }
+        refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
       >
         <TopButtons
           start={
@@ -101,8 +121,10 @@ export function WalletHome({ isInFront, disabledModules }: Props) {
         {!isWaiting && <UpdateStrip />}
         {!isWaiting && isVerified && (
           <>
-            <HomeBanners />
-            <LatestOperations {...operations} />
+            <View style={styles.wide}>
+              <HomeBanners />
+            </View>
+            <LatestOperations {...operations} reload={reload} />
             {!disabledModules.chat_ai && (
               <View>
                 <SectionLabel label={t('your_ai_advisors')} />
@@ -175,5 +197,7 @@ function Balance({ showBudgetButton }: { showBudgetButton: boolean }) {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingHorizontal: 15, paddingBottom: 70, gap: 15 },
+  /** As wide as the screen. */
+  wide: { marginHorizontal: -15 },
   waiting: { flexGrow: 1, minHeight: 120, alignItems: 'center', justifyContent: 'center' },
 });

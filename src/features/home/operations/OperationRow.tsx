@@ -19,6 +19,9 @@ import {
 import { handleOperationImages } from './operationTypes';
 import type { UserOperation } from './userOperation';
 
+/** An amount with more letters is drawn smaller, so that neither it nor the date is cut. */
+const LONG_AMOUNT = 12;
+
 /** An operation in a list: who, when, what for and how much. A press opens its preview. */
 export function OperationRow({
   item,
@@ -61,7 +64,7 @@ export function OperationRow({
           .filter(Boolean)
           .join(', ')}
         onPress={open}
-        style={[styles.card, { borderColor: neutral.lightGray, backgroundColor: neutral.white }]}
+        style={[styles.card, { borderColor: neutral.light, backgroundColor: neutral.white }]}
       >
         <Avatar item={item} />
         <View style={styles.who}>
@@ -80,7 +83,11 @@ export function OperationRow({
           )}
           <Text
             numberOfLines={1}
-            style={[font(15, 'semiBold'), { color: amountColor(item, palette) }, isVoid && styles.void]}
+            style={[
+              font(amount.length > LONG_AMOUNT ? 13 : 15, 'semiBold'),
+              { color: amountColor(item, palette) },
+              isVoid && styles.void,
+            ]}
           >
             {amount}
           </Text>
@@ -120,7 +127,7 @@ function Like({ item, isLiked, onLike }: { item: UserOperation; isLiked: boolean
   const isIncoming = item.operationType === 'incomingTransferWithApp';
   if (!isIncoming && !(item.operationType === 'outgoingTransferWithApp' && isLiked)) return null;
   return (
-    <View style={[styles.like, { borderColor: neutral.lightGray, backgroundColor: neutral.white }]}>
+    <View style={[styles.like, { borderColor: neutral.light, backgroundColor: neutral.white }]}>
       <LikeButton
         iconLike="thumb-up"
         iconUnlike="thumb-up-outline"
@@ -140,10 +147,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     height: 70,
-    paddingHorizontal: 15,
-    gap: 12,
-    borderWidth: 0.4,
+    paddingHorizontal: 12,
+    gap: 10,
+    borderWidth: 1,
     borderRadius: 6,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, .08)',
   },
   avatar: {
     width: 40,
@@ -153,8 +161,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  who: { flex: 1 },
-  howMuch: { maxWidth: '50%', alignItems: 'flex-end' },
+  who: { flex: 1, minWidth: 132 },
+  howMuch: { flexShrink: 1, alignItems: 'flex-end' },
   void: { textDecorationLine: 'line-through' },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', opacity: 0.2 },
   like: {
@@ -164,7 +172,7 @@ const styles = StyleSheet.create({
     width: 30,
     height: 30,
     borderRadius: 15,
-    borderWidth: 0.4,
+    borderWidth: 1,
     alignItems: 'center',
     justifyContent: 'center',
   },

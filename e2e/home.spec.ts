@@ -1,0 +1,204 @@
+import { expect, type Page, type Route, test } from '@playwright/test';
+import { logIn, newAccount } from './login';
+
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const go = (page: Page, route: string) =>
+  page.evaluate((name) => (globalThis as any).__zelvora.navigate(name), route);
+const screenInFront = (page: Page) =>
+  page.evaluate(() => (globalThis as any).__zelvora.activeRoute().name as string);
+
+/** Changes what the operator answers. */
+const change = (page: Page, path: string, update: (data: any) => any) =>
+  page.route(`**${path}`, async (route) => {
+    const answer = await route.fetch();
+    const body = await answer.json();
+    await route.fulfill({ json: { ...body, data: update(body.data) } });
+  });
+
+/** Holds back all answers of a service's path until it is called. */
+async function hold(page: Page, path: string): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(`**${path}`, async (route: Route) => {
+    await released;
+    await route.continue().catch(() => {});
+  });
+  return release;
+}
+
+const visitor = { firstName: 'Ola', balance: 7000.1 };
+
+test.beforeEach(async ({ page }) => {
+  // The tour of the first visit has a test of its own.
+  await page.addInitScript(() =>
+    localStorage.setItem('@quintaro_tutorialCopilotData', JSON.stringify({ home: true })),
+  );
+});
+
+test('the balance is enough to begin with, and what comes later moves nothing until the next visit', async ({
+  page,
+}) => {
+  const releases = await Promise.all(
+    ['/campaigns/index', '/wallet/configs/index', '/user-operations/search?limit=5'].map((path) =>
+      hold(page, path),
+    ),
+  );
+  const [campaigns, configs, operations] = releases;
+  await logIn(page, await newAccount(page.request, visitor));
+  await expect(page.getByText('7000.10', { exact: true })).toBeVisible();
+  await button(page, 'Top up').click();
+  await expect.poll(() => screenInFront(page)).toBe('AccountTopUp');
+  await go(page, 'MemberHome');
+
+  operations();
+  const row = button(page, /^Unknown, \+ 7000\.10 PLN, Na start/);
+  await expect(row).toBeVisible();
+  await page.waitForTimeout(700);
+  const place = await row.boundingBox();
+  campaigns();
+  configs();
+  await expect(button(page, 'Documents')).toBeVisible();
+  await page.waitForTimeout(300);
+  expect(await row.boundingBox()).toEqual(place);
+
+  await go(page, 'MemberMenu');
+  await go(page, 'MemberHome');
+  await expect(button(page, /Recommend your wallet/)).toBeVisible();
+  expect((await row.boundingBox())!.y).toBeGreaterThan(place!.y);
+});
+
+test('what the operator switches off vanishes, and damaged entries spoil nothing else', async ({ page }) => {
+  await change(page, '/wallet/configs/index', (entries: { name: string; value: string }[]) => {
+    const odd: Record<string, string | null> = {
+      'root_module:budget': '0',
+      'root_module:chat_ai_2': '0',
+      'root_chat_ai:mode': null,
+      root_application_prod_info_v2: '{"2.0": ',
+      root_modules_versions: 'none',
+      root_operation_donate_percentages: '5',
+    };
+    return [
+      null,
+      { value: '1' },
+      ...entries.map(({ name, value }) => ({ name, value: name in odd ? odd[name] : value })),
+    ];
+  });
+  await logIn(page, await newAccount(page.request, visitor));
+  await expect(button(page, 'Documents')).toBeVisible();
+  await expect(button(page, 'Home budget')).toBeDisabled();
+  await expect(button(page, 'Everyday law')).toBeEnabled();
+  await button(page, /^Balance/).click();
+  await expect(button(page, 'Budget')).toHaveCount(0);
+});
+
+test('odd operations stand in the list like others; a row can be hidden and opens once', async ({ page }) => {
+  await change(page, '/user-operations/search?limit=5', ({ data: [row], ...rest }) => ({
+    ...rest,
+    data: [
+      row,
+      {
+        operationId: 1,
+        operationUuid: 'odd',
+        operationType: 'aKindOfTomorrow',
+        operationAmountOperation: '2.30',
+        operationAmountFee: 0.12,
+        operationCreatedAt: '2026-03-01 10:00:00',
+      },
+      { operationId: 2, operationUuid: 'empty' },
+    ],
+  }));
+  await logIn(page, await newAccount(page.request, visitor));
+  await expect(button(page, 'Unknown, - 2.42 PLN, 2026-03-01 10:00:00')).toBeVisible();
+  await expect(button(page, 'Unknown, 0.00 PLN')).toBeVisible();
+
+  await button(page, 'Hide').nth(1).focus();
+  await page.keyboard.press('Enter');
+  await expect(button(page, /2\.42 PLN/)).toHaveCount(0);
+  await button(page, /Na start/).dblclick();
+  await expect.poll(() => screenInFront(page)).toBe('Home_PreviewOperation');
+  await page.goBack();
+  await expect.poll(() => screenInFront(page)).toBe('MemberHome');
+});
+
+test('what got lost is asked for again, without a press', async ({ page }) => {
+  await page.clock.install();
+  const lost = ['/wallet/configs/index', '/available-resources/get', '/user-operations/search?limit=5'];
+  for (const path of lost) await page.route(`**${path}`, (route) => route.abort());
+  await logIn(page, await newAccount(page.request, visitor));
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(button(page, 'Balance')).toHaveAttribute('aria-busy', 'true');
+  for (const path of lost) await page.unroute(`**${path}`);
+  await page.clock.fastForward(10_000);
+  await expect(page.getByText('7000.10', { exact: true })).toBeVisible();
+  await expect(button(page, 'Documents')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(button(page, /Na start/)).toBeVisible();
+});
+
+test('a new user is told why his check can not begin, and sees by himself when he is verified', async ({
+  page,
+}) => {
+  await page.clock.install();
+  const number = await newAccount(page.request, { status: 'active', balance: 5 });
+  const refusals = [
+    { code: 1024, data: { block_on_hours: 6 } },
+    { code: 1024, data: null },
+    { code: 1023, data: null },
+  ];
+  await page.route('**/idenfy/begin-verification', (route) => {
+    const refusal = refusals.shift();
+    return refusal ? route.fulfill({ status: 400, json: { status: 'error', ...refusal } }) : route.continue();
+  });
+  await logIn(page, number);
+  const verify = button(page, 'Verify account');
+  for (const message of [/ 6 hours/, / 24 hours/, /Only adults/]) {
+    await verify.click();
+    await expect(page.getByText(message)).toBeVisible();
+    await button(page, 'Ok').click();
+    await expect(page.getByText(message)).toHaveCount(0);
+  }
+  await verify.click();
+  await expect.poll(() => screenInFront(page)).toBe('Identify');
+
+  await page.evaluate(() =>
+    (globalThis as any).__zelvora.navigate('MemberHome', { wasVerificationFinished: true }),
+  );
+  await expect(verify).toHaveCount(0);
+  await change(page, '/wallet/users/show', (user) => ({ ...user, status: 'verified' }));
+  await page.clock.fastForward(8_000);
+  await expect(button(page, /Na start/)).toBeVisible();
+});
+
+test('an hour with a hundred visits leaves no timer and no listener behind', async ({ page }) => {
+  test.setTimeout(120_000);
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Performance.enable');
+  const left = async () => {
+    await devtools.send('HeapProfiler.collectGarbage');
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    const timers = await page.evaluate(() => (globalThis as any).__zelvora.clock.running() as number);
+    return { timers, listeners: metrics.find(({ name }) => name === 'JSEventListeners')!.value };
+  };
+  const visit = async () => {
+    for (const route of ['MemberMenu', 'MemberHome']) {
+      await go(page, route);
+      await page.clock.runFor(500);
+    }
+    await expect(button(page, /Na start/)).toBeVisible();
+    // A sign of life, or the session would end.
+    await page.keyboard.press('Shift');
+    await page.clock.fastForward(35_000);
+  };
+
+  await page.clock.install();
+  await logIn(page, await newAccount(page.request, visitor));
+  await visit();
+  await visit();
+  const before = await left();
+  for (let visits = 0; visits < 100; visits++) await visit();
+  await expect.poll(left).toEqual(before);
+});
