@@ -5,6 +5,9 @@ import { useText } from '#/i18n';
 import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
 import { VerifyAccountModal } from '#/ui/sheets/VerifyAccountModal';
 
+/** As high as the floating help at the other side. */
+export const IN_LINE = { bottom: 17 };
+
 /** The floating button that opens the add menu. Whoever isn't verified yet learns what to do first. */
 export function AddAttachmentButton({
   setShowModal,
@@ -25,6 +28,7 @@ export function AddAttachmentButton({
       <FloatingActionButton
         icon="ellipsis1"
         aria-label={t('more__more_options')}
+        style={IN_LINE}
         onPress={() => (status === 'verified' ? setShowModal(true) : setIsAsking(true))}
       />
       <VerifyAccountModal

@@ -134,7 +134,7 @@ export function AddAttachmentModal({
                   key={option.label}
                   role="menuitem"
                   onPress={() => close(option.onPress)}
-                  style={[styles.option, { borderColor: neutral.lightGray }]}
+                  style={[styles.option, { borderColor: neutral.light }]}
                 >
                   <Glyph name={option.icon} size={20} color={primary.main} />
                   <Text numberOfLines={2} style={[font(13), { flex: 1, color: neutral.darkGray }]}>

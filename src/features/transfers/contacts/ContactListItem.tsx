@@ -53,13 +53,13 @@ export const ContactListItem = memo(function ContactListItem({
           <Text role="heading" style={[font(13, 'medium'), { color: neutral.infoGray }]}>
             {contactLabel}
           </Text>
-          <View style={[styles.line, { backgroundColor: neutral.lightGray }]} />
+          <View style={[styles.line, { backgroundColor: neutral.light }]} />
         </View>
       )}
       <View
         style={[
           styles.card,
-          { borderColor: isSelected ? primary.main : neutral.lightGray, backgroundColor: neutral.white },
+          { borderColor: isSelected ? primary.main : neutral.light, backgroundColor: neutral.white },
         ]}
       >
         <Press
@@ -138,7 +138,14 @@ const styles = StyleSheet.create({
   box: { width: '100%', paddingHorizontal: 10 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingTop: 12, paddingBottom: 4 },
   line: { flex: 1, height: 1 },
-  card: { flexDirection: 'row', alignItems: 'center', marginVertical: 4, borderWidth: 1, borderRadius: 10 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginVertical: 5,
+    borderWidth: 1,
+    borderRadius: 6,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, .08)',
+  },
   person: {
     flex: 1,
     minWidth: 0,

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { Storage, settingsStorage } from '#/app/services/storage';
@@ -27,18 +28,22 @@ export function InvitationBanner() {
 
   if (!isOffered || !isWanted) return null;
   return (
-    <DismissibleInfoCard
-      data={[
-        { text: `${t('affiliate__info__invites_01')} ${amount} PLN. ` },
-        {
-          text: t('affiliate__info__invites_02'),
-          onPress: () => navigate('AnyTransfer_AgreementsGeneral'),
-        },
-      ]}
-      onDontShowPress={() => {
-        setIsWanted(false);
-        void settingsStorage.setItem(SHOWN, NO).catch(() => {});
-      }}
-    />
+    <View style={styles.banner}>
+      <DismissibleInfoCard
+        data={[
+          { text: `${t('affiliate__info__invites_01')} ${amount} PLN. ` },
+          {
+            text: t('affiliate__info__invites_02'),
+            onPress: () => navigate('AnyTransfer_AgreementsGeneral'),
+          },
+        ]}
+        onDontShowPress={() => {
+          setIsWanted(false);
+          void settingsStorage.setItem(SHOWN, NO).catch(() => {});
+        }}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ banner: { paddingHorizontal: 10 } });

@@ -138,7 +138,7 @@ export function TransferPersonScreen({
         )}
       />
       {selectMode && (
-        <View style={[styles.bar, { borderColor: neutral.lightGray }]}>
+        <View style={[styles.bar, { borderColor: neutral.light }]}>
           <ButtonNext label={t('cancel')} isLoading={isLoading} onPress={cancel} style={styles.button} />
           <ButtonNext
             inverted

@@ -5,6 +5,7 @@ import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
+import { IN_LINE } from '../add/AddAttachmentButton';
 import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
 import { OperationList } from '../hub/OperationList';
 import { TransferActionModal } from './TransferActionModal';
@@ -36,6 +37,7 @@ export default function PersonHistoryScreen() {
           icon="ellipsis1"
           iconSize={25}
           aria-label={t('transfer')}
+          style={IN_LINE}
           onPress={() => setIsChoosing(true)}
         />
       )}

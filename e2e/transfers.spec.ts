@@ -1,0 +1,154 @@
+import { type Browser, expect, type Page, test } from '@playwright/test';
+import { logIn, newAccount } from './login';
+
+const BANK_ACCOUNT = '61109010140000071219812874';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+/** In the screen in front; those below it stay open. */
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
+const balance = (page: Page) =>
+  page.evaluate(() => {
+    const { screenProps } = (globalThis as any).__zelvora;
+    screenProps().getAvailableResources();
+    return screenProps().availableResources.resources.PLN;
+  });
+const expectBalance = (page: Page, amount: string) => expect.poll(() => balance(page)).toBe(amount);
+const open = (page: Page, name: string, params?: object) =>
+  page.evaluate(([route, given]) => (globalThis as any).__zelvora.navigate(route, given), [
+    name,
+    params,
+  ] as const);
+
+/** Somebody else's phone. */
+const phoneOf = async (browser: Browser, number: string) => {
+  const page = await (await browser.newContext({ locale: 'en-GB' })).newPage();
+  await logIn(page, number);
+  return page;
+};
+
+/** The forms of all transfers begin like this. */
+async function fill(page: Page, amount: string, title: string): Promise<void> {
+  await field(page, 'Amount').fill(amount);
+  await field(page, 'Title').fill(title);
+}
+
+async function confirm(page: Page, ...facts: string[]): Promise<void> {
+  await press(page, 'SEND');
+  const button = page.getByRole('button', { name: 'Confirm' });
+  await expect(button).toBeVisible();
+  for (const fact of facts) await expect(text(page, fact)).toBeVisible();
+  await button.click();
+  await expect(text(page, 'Done')).toBeVisible();
+}
+
+const openPerson = (page: Page, number: string, name: string) =>
+  open(page, 'PersonHistory', {
+    mobilePhone: `48${number}`,
+    hasQuintaroApp: true,
+    recipient: name,
+    screenTitle: name,
+  });
+
+test('money sent to a user of the app is in his wallet and his history', async ({ page, browser }) => {
+  const [from, to] = await Promise.all([
+    newAccount(page.request, { firstName: 'Adam', balance: 50 }),
+    newAccount(page.request, { firstName: 'Beata', balance: 1 }),
+  ]);
+  await logIn(page, from);
+  await openPerson(page, to, 'Beata');
+  await expect(text(page, 'No operations')).toBeVisible();
+  await press(page, 'Transfer');
+  await press(page, 'SEND');
+  await fill(page, '20,3', 'Half a cake');
+  await confirm(page, '20.30 PLN', 'Beata', 'Half a cake');
+  await expectBalance(page, '29.70');
+
+  const other = await phoneOf(browser, to);
+  await expectBalance(other, '21.30');
+  await openPerson(other, from, 'Adam');
+  await expect(other.getByRole('button', { name: /Adam.*\+ 20\.30 PLN, Half a cake/ })).toBeVisible();
+});
+
+test('money that was asked for comes once the other one agrees', async ({ page, browser }) => {
+  const [from, to] = await Promise.all([
+    newAccount(page.request, { firstName: 'Celina' }),
+    newAccount(page.request, { firstName: 'Dawid', balance: 100 }),
+  ]);
+  await logIn(page, from);
+  await openPerson(page, to, 'Dawid');
+  await press(page, 'Transfer');
+  await press(page, 'ASK');
+  const title = `Tickets ${from}`;
+  await fill(page, '40', title);
+  await confirm(page, '40.00 PLN', 'Dawid', title);
+
+  const operator = await browser.newPage({ locale: 'en-GB' });
+  await operator.goto('/operator/');
+  await operator.locator('.card', { hasText: title }).getByRole('button', { name: 'Accept' }).click();
+  await expectBalance(page, '40.00');
+  await expectBalance(await phoneOf(browser, to), '60.00');
+});
+
+test('a contact without the app gets money by his account number, and an SMS that tells him', async ({
+  page,
+  browser,
+}) => {
+  await logIn(page, await newAccount(page.request, { firstName: 'Ewelina', balance: 80 }));
+  await open(page, 'AllTransfer');
+  await page.getByRole('tab', { name: 'To a person' }).click();
+  await field(page, 'Find an operation or a person...').fill('agnie');
+  await page.getByRole('button', { name: /^Agnieszka Kowalczyk/ }).click();
+  await press(page, 'Transfer');
+  await expect(page.getByRole('button', { name: 'ASK' })).toBeHidden();
+  await press(page, 'SEND');
+  await fill(page, '80', 'Rent');
+  await field(page, 'Account number').fill(BANK_ACCOUNT.replace(/4$/, '5'));
+  await expect(page.getByText(/The account number is incorrect/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'SEND' })).toBeDisabled();
+  await field(page, 'Account number').fill(`PL${BANK_ACCOUNT}`);
+  await confirm(page, '80.00 PLN', 'Agnieszka Kowalczyk', 'Rent');
+  await expectBalance(page, '0.00');
+
+  const operator = await browser.newPage({ locale: 'en-GB' });
+  await operator.goto('/operator/');
+  await expect(operator.getByText(/Ewelina.* is sending you .*80/)).toBeVisible();
+});
+
+test('a transfer to any account starts from the menu and stands in the list after it', async ({ page }) => {
+  await logIn(page, await newAccount(page.request, { balance: 100 }));
+  await open(page, 'AllTransfer');
+  await press(page, 'More options');
+  await page.getByRole('menuitem', { name: 'Transfer to an account' }).click();
+  await field(page, 'Recipient').first().fill('Housing (co-op) "Sun"');
+  await fill(page, '100.01', 'Invoice #7/2026!');
+  await field(page, 'Account number').fill(BANK_ACCOUNT);
+  await expect(page.getByRole('button', { name: 'SEND' })).toBeDisabled();
+  await field(page, 'Amount').fill('100');
+  await confirm(page, '100.00 PLN', 'Housing co-op Sun', 'Invoice 7/2026');
+  await press(page, 'Skip');
+  await expect(page.getByRole('button', { name: /Housing co-op Sun, - 100\.00 PLN/ })).toBeVisible();
+});
+
+test('friends are invited by SMS, after the consent to the referral programme', async ({ page }) => {
+  await logIn(page, await newAccount(page.request));
+  await open(page, 'AllTransfer');
+  await press(page, 'More options');
+  await page.getByRole('menuitem', { name: 'Recommend the app to friends' }).click();
+  await expect(page.getByRole('button', { name: /^Piotr/ })).toBeDisabled();
+  for (const name of [/^Agnieszka/, /^Barbara/]) await page.getByRole('checkbox', { name }).click();
+  await press(page, 'Invite (2)');
+  const message = page.waitForRequest(/^sms:/);
+  await press(page, 'I agree');
+  const address = new URL((await message).url());
+  expect(address.pathname).toBe('48601234567,48602345678');
+  expect(address.searchParams.get('body')).toMatch(/https?:\/\/\S+\/zelvora\/\S+ See you in the app!$/);
+});
+
+test('without access to the contacts the app says so', async ({ page }) => {
+  await logIn(page, await newAccount(page.request));
+  await page.evaluate(() => history.replaceState(history.state, '', '?contacts=denied'));
+  await open(page, 'AllTransfer');
+  await page.getByRole('tab', { name: 'To a person' }).click();
+  await expect(page.getByRole('heading', { name: 'No permission' })).toBeVisible();
+});
