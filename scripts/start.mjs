@@ -1,9 +1,20 @@
 // One command for a newcomer: the app and the stand-in operator, at one address.
 import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
 
-const port = process.env.PORT ?? '8080';
+/** The port, or the next one that nobody uses. */
+async function freePort(port) {
+  const isFree = await new Promise((tell) => {
+    const server = createServer();
+    server.once('error', () => tell(false));
+    server.listen(port, () => server.close(() => tell(true)));
+  });
+  return isFree ? port : freePort(port + 1);
+}
+
+const port = await freePort(Number(process.env.PORT ?? 8080));
 const address = `http://localhost:${port}`;
-const expo = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', port], {
+const expo = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', String(port)], {
   stdio: 'inherit',
   env: { EXPO_PUBLIC_KIT: '1', EXPO_OFFLINE: '1', ...process.env },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { IosInactiveBlur } from '#/platform/IosInactiveBlur';
 import { Layer } from '#/ui/layer/Layer';
 import { PhoneFrame } from '#/ui/PhoneFrame';
 import { usePalette } from '#/ui/theme';
@@ -12,6 +13,7 @@ import { checkLanguage } from './services/language';
 import { useScreenProps } from './services/screenProps';
 import { startUp } from './startUp';
 import { SurveyModal } from './survey/SurveyModal';
+import { followTheme } from './theme';
 import { useFaces } from './useFaces';
 
 function ThemedStatusBar() {
@@ -20,13 +22,21 @@ function ThemedStatusBar() {
   return <StatusBar backgroundColor={background.main} barStyle={isDark ? 'light-content' : 'dark-content'} />;
 }
 
+/** Keeps balances out of the picture that a phone shows in its list of open apps. */
+function Cover() {
+  const isLeft = useScreenProps((props) => props.appState !== 'active');
+  return isLeft && <IosInactiveBlur />;
+}
+
 /** The whole app: what runs beside the screens, the screens, and what floats above them. */
 export function App() {
   const hasFaces = useFaces();
   const [hasTexts, setHasTexts] = useState(false);
   useEffect(() => void checkLanguage().finally(() => setHasTexts(true)), []);
-  useEffect(startUp, []);
-  if (!hasFaces || !hasTexts) return null;
+  useEffect(followTheme, []);
+  const isReady = hasFaces && hasTexts;
+  useEffect(() => (isReady ? startUp() : undefined), [isReady]);
+  if (!isReady) return null;
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <PhoneFrame>
@@ -38,6 +48,7 @@ export function App() {
             <AppNavigator />
             <HelpButton />
           </Layer>
+          <Cover />
         </TouchArea>
       </PhoneFrame>
     </SafeAreaProvider>

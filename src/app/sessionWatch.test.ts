@@ -2,6 +2,7 @@ import { watchAppState } from '#/platform/appState';
 import { watchNetwork } from '#/platform/network';
 import { activity } from './services/activity';
 import { holdConnectionErrors } from './services/connection';
+import { DataSource } from './services/dataSource';
 import { navigate } from './services/navigation';
 import { useNotices } from './services/notices';
 import { screenProps } from './services/screenProps';
@@ -11,7 +12,10 @@ import { watchSession } from './sessionWatch';
 jest.mock('#/platform/appState');
 jest.mock('#/platform/network');
 jest.mock('#/platform/userActivity', () => ({ watchUserActivity: () => () => {} }));
-jest.mock('./services/navigation', () => ({ navigate: jest.fn() }));
+jest.mock('./services/navigation', () => ({
+  ...jest.requireActual('./services/navigation'),
+  navigate: jest.fn(),
+}));
 
 const MINUTE = 60_000;
 let follow: (state: 'active' | 'inactive' | 'background') => void;
@@ -87,6 +91,31 @@ test.each([
   follow('active');
   expect(asked()).toHaveLength(requests);
   expect(session.isLoggedIn()).toBe(isLoggedIn);
+});
+
+test('a clock that was set back shortens no absence', () => {
+  logIn('sms');
+  follow('background');
+  jest.setSystemTime(Date.now() - 60 * MINUTE);
+  follow('active');
+  expect(session.isLoggedIn()).toBe(false);
+});
+
+test('a refused token ends the session and says so; within a login its own steps do', async () => {
+  global.fetch = jest.fn(async () => ({ status: 401, ok: false, text: async () => '{}' })) as any;
+  const onStatus401 = jest.fn();
+  const ask = () => DataSource.use('cmApi').post('/news', {}, { onStatus401 });
+  session.setUuid('anna');
+  session.setToken('secret');
+  await ask();
+  expect(onStatus401).toHaveBeenCalledTimes(1);
+  expect(navigate).not.toHaveBeenCalled();
+
+  logIn('sms');
+  expect(await Promise.all([ask(), ask()])).toEqual([undefined, undefined]);
+  expect(onStatus401).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(navigate).mock.calls).toEqual([['Errors', { errorType: 'token' }]]);
+  expect(session.isLoggedIn()).toBe(false);
 });
 
 test('a lost network leads to the page that says so, but never away from a payment', () => {

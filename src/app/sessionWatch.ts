@@ -1,12 +1,13 @@
+import { t } from '#/i18n';
 import { type AppStateName, watchAppState } from '#/platform/appState';
 import { watchNetwork } from '#/platform/network';
 import { watchUserActivity } from '#/platform/userActivity';
-import { t } from '#/i18n';
 import { activity } from './services/activity';
 import { type Cancel, clock } from './services/clock';
 import { reportConnection } from './services/connection';
+import { signer } from './services/dataSource';
 import { endSession } from './services/endSession';
-import { navigate } from './services/navigation';
+import { loginRoute, navigate } from './services/navigation';
 import { toast } from './services/notices';
 import { screenProps } from './services/screenProps';
 import { session } from './services/session';
@@ -19,11 +20,17 @@ const LONGEST_ABSENCE = 300_000;
 
 const isSocial = () => screenProps().loginMode === 'social';
 
-/** Ends the session and shows the login of the user's mode. */
-export function logout(): void {
-  const login = screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial';
+function logout(): void {
   endSession();
-  navigate(login);
+  navigate(loginRoute());
+}
+
+/** The operator has ended the session: after a new PIN, for instance. The user is told before he logs in again. */
+function beRefused(): void {
+  // Within a login its own steps say what went wrong.
+  if (!session.isLoggedIn()) return;
+  endSession();
+  navigate('Errors', { errorType: 'token' });
 }
 
 let timers: Cancel[] = [];
@@ -33,7 +40,7 @@ function stopIdleTimer(): void {
   timers = [];
 }
 
-export function restartIdleTimer(): void {
+function restartIdleTimer(): void {
   stopIdleTimer();
   const limit = isSocial() ? IDLE_LIMIT.social : IDLE_LIMIT.sms;
   timers = [
@@ -55,9 +62,10 @@ function leave(): void {
 }
 
 function comeBack(): void {
-  const left = session.getToBackgroundTimestamp();
+  const time = clock.now() - Number(session.getToBackgroundTimestamp());
   session.setToBackgroundTimestamp(undefined);
-  const absence = left === undefined ? Number.POSITIVE_INFINITY : clock.now() - Number(left);
+  // Nobody knows how long, when the clock was set back meanwhile: then it was too long.
+  const absence = time >= 0 ? time : Number.POSITIVE_INFINITY;
   restartIdleTimer();
   if (!session.isLoggedIn() || absence < REFRESH_AFTER) return;
   const { checkNotifications, checkUnreadNotifications, checkUnreadEmails, getUser } = screenProps();
@@ -78,6 +86,7 @@ function follow(state: AppStateName): void {
 
 /** Guards an open session against idling, long absence and a lost network, for the life of the app. */
 export function watchSession(): () => void {
+  signer.onRefused = beRefused;
   const ends = [
     watchAppState(follow),
     watchUserActivity(activity.report),

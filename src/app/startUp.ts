@@ -3,16 +3,14 @@ import { clock } from './services/clock';
 import { readFlag, screenProps, takeLoginMode } from './services/screenProps';
 import { UserActions } from './services/userActions';
 import { watchSession } from './sessionWatch';
-import { followTheme } from './theme';
 
 const FLUSH_ACTIONS = 30_000;
 
-/** What runs beside the screens for the life of the app. Nothing here holds up the first screen. */
+/** What runs beside the screens for the life of the app. It may lead to one of them, so they come first. */
 export function startUp(): () => void {
   const ends = [
     watchIntake(),
     watchSession(),
-    followTheme(),
     clock.every(FLUSH_ACTIONS, () => void UserActions.recordUserActions()),
   ];
   void takeLoginMode().then(() => screenProps().getAvailableResources());

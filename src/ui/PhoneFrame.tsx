@@ -1,10 +1,15 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { usePalette } from './theme';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { openAddress } from '#/app/services/opener';
+import { useText } from '#/i18n';
+import { operatorOrigin } from '#/platform/operatorOrigin';
+import { Press } from './Press';
+import { font, usePalette } from './theme';
 
 const WIDEST_PHONE = 500;
 const FRAME = { width: 412, height: 915 };
 const MARGIN = 24;
+const LINK_WIDTH = 190;
 
 function frameIn(window: { width: number; height: number }) {
   if (window.width <= WIDEST_PHONE) return { width: window.width, height: window.height, isFramed: false };
@@ -37,7 +42,25 @@ export function PhoneFrame({ children }: { children: ReactNode }) {
       >
         {children}
       </View>
+      {isStandIn && window.width >= FRAME.width + 2 * (LINK_WIDTH + MARGIN) && <OperatorLink />}
     </View>
+  );
+}
+
+/** Without an operator of its own the app talks to the stand-in, which comes from the same address. */
+const isStandIn = process.env.EXPO_PUBLIC_OPERATOR === undefined;
+
+/** Leads to what happens outside of the phone: whoever registers finds his code there. */
+function OperatorLink() {
+  const t = useText();
+  const { neutral } = usePalette();
+  return (
+    <Press role="link" onPress={() => openAddress(`${operatorOrigin}/operator/`)} style={styles.link}>
+      <Text style={[font(16, 'medium'), styles.underlined, { color: neutral.darkGray }]}>
+        {t('more__operator_page')}
+      </Text>
+      <Text style={[font(13), { color: neutral.infoGray }]}>{t('more__operator_page_info')}</Text>
+    </Press>
   );
 }
 
@@ -47,4 +70,13 @@ const styles = StyleSheet.create({
   full: { flex: 1 },
   framed: { alignSelf: 'center', boxShadow: '0 4px 32px rgba(0, 0, 0, .16)' },
   free: { borderRadius: 28 },
+  link: {
+    position: 'absolute',
+    start: '50%',
+    marginStart: FRAME.width / 2 + MARGIN,
+    width: LINK_WIDTH,
+    gap: 4,
+    paddingVertical: 8,
+  },
+  underlined: { textDecorationLine: 'underline' },
 });

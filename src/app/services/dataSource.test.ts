@@ -78,6 +78,22 @@ test.each([
   expect(onError).toHaveBeenCalledWith(expect.any(Error), { method: 'POST', path: '/login' });
 });
 
+test("an answer that its handler can't read counts as none", async () => {
+  const complaint = jest.spyOn(console, 'error').mockImplementation(() => {});
+  const onEnd = jest.fn();
+  const done = client.post<any>(
+    '/list',
+    { fromPress: true },
+    { onStatus200: ({ data }) => data.data.map(String), onEnd },
+  );
+  requests[0].answer({ status: 200, body: '{"data":null}' });
+  await expect(done).resolves.toBeUndefined();
+  expect(useNotices.getState().failure).not.toBeNull();
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect(complaint).toHaveBeenCalledTimes(1);
+  complaint.mockRestore();
+});
+
 test('a failure that nobody handles is told after a press only', async () => {
   const quiet = client.post('/poll');
   requests[0].answer({ status: 500, body: '' });

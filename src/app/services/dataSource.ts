@@ -53,11 +53,12 @@ export const serviceHeaders = () => ({
   Authorization: basic(APIes.serviceApi.apiKey, APIes.serviceApi.apiSecret),
 });
 
-/** Who signs, and what happens when his token is refused. The session sets this. */
+/** Who signs. The session sets this; what follows a refusal is decided where sessions are guarded. */
 export const signer = {
   credentials: (): { uuid: string; token: string } | null => null,
-  /** Changes with every login and logout. An answer that belongs to another session is dropped. */
+  /** Another number, another session: an answer that belongs to an earlier one is dropped. */
   session: () => 0,
+  /** The operator no longer takes the user's token. */
   onRefused: () => {},
 };
 
@@ -99,23 +100,19 @@ class Client {
     handlers: Handlers<Body> = {},
   ): Promise<Response<Body> | undefined> {
     const session = signer.session();
+    const isOutdated = () => session !== signer.session();
     const user = signer.credentials();
-    const authorization =
-      headers?.Authorization ?? this.own ?? (user ? basic(user.uuid, user.token) : undefined);
-    const signedForUser = !headers?.Authorization && !this.own && Boolean(user);
+    const own = headers?.Authorization ?? this.own;
+    const authorization = own ?? (user && basic(user.uuid, user.token));
     const isForm = typeof FormData !== 'undefined' && body instanceof FormData;
+    // A form's type also names what parts its fields, which only the platform knows.
     const { 'Content-Type': _formType, ...formHeaders } = headers ?? {};
 
     handlers.beforeSend?.();
-
-    const abort = new AbortController();
-    const cancelWait = clock.after(isForm ? LONGEST_UPLOAD : LONGEST_WAIT, () => abort.abort());
-    let response: Response<Body> | undefined;
-    let failure: Error | undefined;
-    try {
-      const answer = await fetch(this.url + path, {
+    const answer = await ask<Body>(
+      this.url + path,
+      {
         method,
-        signal: abort.signal,
         headers: {
           Accept: 'application/json',
           'Accept-Language': getCurrentLanguage(),
@@ -123,32 +120,66 @@ class Client {
           ...(authorization && { Authorization: authorization }),
         },
         body: isForm ? (body as FormData) : body && JSON.stringify(body),
-      });
-      response = { status: answer.status, data: parse(await answer.text()) };
-      if (answer.ok && response.data === undefined && answer.status !== 204) {
-        failure = new Error('The answer is no JSON');
-        response = undefined;
-      }
-    } catch (error) {
-      failure = error instanceof Error ? error : new Error(String(error));
-    } finally {
-      cancelWait();
-    }
+      },
+      isForm ? LONGEST_UPLOAD : LONGEST_WAIT,
+    );
 
-    const isOutdated = session !== signer.session();
     try {
-      if (isOutdated) return undefined;
-      if (response?.status === 401 && signedForUser) signer.onRefused();
-      const handler = response && handlers[`onStatus${response.status}` as keyof StatusHandler<Body>];
-      if (handler) handler(response!);
-      else if (!response && handlers.onError) handlers.onError(failure!, { method, path });
-      else if (fromPress && response?.status !== 200 && response?.status !== 401) showFailure();
-      return response;
+      const isRefused = user && !own && !(answer instanceof Error) && answer.status === 401;
+      // It ends the session, and with it the interest in this answer.
+      if (isRefused && !isOutdated()) signer.onRefused();
+      return isOutdated() ? undefined : tell(answer, handlers, { method, path }, fromPress);
     } finally {
       handlers.onEnd?.();
     }
   }
 }
+
+/** The answer, or why there is none that can be read. */
+async function ask<Body>(
+  address: string,
+  init: RequestInit,
+  longest: number,
+): Promise<Response<Body> | Error> {
+  const abort = new AbortController();
+  const cancelWait = clock.after(longest, () => abort.abort());
+  try {
+    const answer = await fetch(address, { ...init, signal: abort.signal });
+    const data = parse(await answer.text());
+    if (answer.ok && data === undefined && answer.status !== 204) return new Error('The answer is no JSON');
+    return { status: answer.status, data };
+  } catch (error) {
+    return toError(error);
+  } finally {
+    cancelWait();
+  }
+}
+
+/** Calls the handler that there is for the answer, and gives back what the caller may go on with. */
+function tell<Body>(
+  answer: Response<Body> | Error,
+  handlers: Handlers<Body>,
+  request: RequestFacts,
+  fromPress = false,
+): Response<Body> | undefined {
+  if (answer instanceof Error) {
+    if (handlers.onError) handlers.onError(answer, request);
+    else if (fromPress) showFailure();
+    return undefined;
+  }
+  const handler = handlers[`onStatus${answer.status}` as keyof StatusHandler<Body>];
+  try {
+    if (handler) handler(answer);
+    else if (fromPress && answer.status !== 200) showFailure();
+    return answer;
+  } catch (error) {
+    // What the caller can't read is no better than no answer.
+    console.error(error);
+    return tell(toError(error), handlers, request, fromPress);
+  }
+}
+
+const toError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)));
 
 function parse(text: string): any {
   try {

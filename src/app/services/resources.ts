@@ -9,18 +9,21 @@ const KEY = 'availableResources';
 
 /** Balances by currency, as last heard from the operator. */
 class ResourcesContainer {
-  private latest = 0;
+  private asked = 0;
+  private answered = 0;
+
   constructor(private readonly name: string) {}
 
-  /** The latest request wins: an answer asked for before a payment never replaces a newer one. */
+  /** An answer asked for before a payment never replaces a newer one, though it may come later. */
   get(onSuccess?: (balances: Balances) => void, onError?: (error: Error) => void) {
-    const order = ++this.latest;
+    const order = ++this.asked;
     return DataSource.use(this.name).post<Balances>(
       APIEndpoints.availableResourcesGet,
       {},
       {
         onStatus200: ({ data }) => {
-          if (order !== this.latest) return;
+          if (order < this.answered) return;
+          this.answered = order;
           this.setToObjectStorage(data);
           onSuccess?.(data);
         },

@@ -36,7 +36,7 @@ class Session {
   private record: UserRecord | null = null;
   private loggedIn = false;
   private leftAt: string | undefined;
-  /** Counts logins and logouts, so that late answers know whether they still matter. */
+  /** Another one after every logout, so that late answers know whether they still matter. */
   number = 0;
 
   private get client() {

@@ -1,5 +1,6 @@
 import { type RefObject, useLayoutEffect, useReducer, useRef } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
+import { activity } from '#/app/services/activity';
 
 /** Browsers name it differently. */
 function placeCaret(input: TextInput, at: number): void {
@@ -38,6 +39,8 @@ export function useCaret(field: RefObject<TextInput | null>, shown: string) {
 
   // Phones tell the caret with the change, browsers at the input itself.
   const onChange: TextInputProps['onChange'] = ({ nativeEvent, target }) => {
+    // Nobody else hears of the touches on a phone's own keyboard.
+    activity.report();
     const { selection, inputType } = nativeEvent as { selection?: { end: number }; inputType?: string };
     edit.current = {
       typed: nativeEvent.text,

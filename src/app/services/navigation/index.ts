@@ -5,6 +5,7 @@ export {
   type ActiveRoute,
   activeRoute,
   back,
+  loginRoute,
   navigate,
   setTopLevelNavigator,
   useActiveRoute,

@@ -68,7 +68,8 @@ interface BackQuestion {
 
 export const useBackQuestion = create<{ question: BackQuestion | null }>(() => ({ question: null }));
 
-const login = () => (screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial');
+/** The login of the user's mode. */
+export const loginRoute = () => (screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial');
 
 /** Goes the way back that the tables give for this screen. Tells whether there was anything to do. */
 export function backFrom(navigator: NavigatorName, { key, name, params = {} }: Entry): boolean {
@@ -77,7 +78,7 @@ export function backFrom(navigator: NavigatorName, { key, name, params = {} }: E
   if (way === 'none') return true;
   if (way === 'logout') {
     endSession();
-    navigate(login());
+    navigate(loginRoute());
     return true;
   }
   if (way === 'first') {
@@ -122,6 +123,5 @@ export const reportStateChange = () => useActiveRoute.setState(activeRoute(), tr
 onSessionEnd(async () => {
   await null;
   const state = rootState();
-  if (!state || siteOf(state) !== 'Member' || session.isLoggedIn()) return;
-  navigate(screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial');
+  if (state && siteOf(state) === 'Member' && !session.isLoggedIn()) navigate(loginRoute());
 });

@@ -63,8 +63,8 @@ export async function checkByPhone(isWanted: () => boolean): Promise<AccountAnsw
   const token = account?.user_device?.token;
   if (token) await settingsStorage.setItem('deviceToken', token).catch(() => {});
   if (answer?.status === 200 && account) {
-    // A token of an earlier attempt would sign for another user.
-    session.setToken('');
+    // What is left of an earlier attempt belongs to another user: its token and answers that are still to come.
+    session.logout();
     session.setUuid(account.uuid);
     session.setUniqueToken(account.unique_token);
   }
