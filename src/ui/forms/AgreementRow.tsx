@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { plainAgreement, replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
@@ -21,7 +21,13 @@ export function AgreementRow({
   required?: boolean;
   style?: StyleProp<ViewStyle>;
 }) {
+  const t = useText();
   const { neutral } = usePalette();
+  const isRegulation =
+    isValidElement<{ regulationContent?: string }>(content) && content.type === RegulationConsent;
+  const spoken = isRegulation
+    ? content.props.regulationContent || t('regulation_consent').replace(/<[^>]*>/g, '')
+    : plainAgreement(content);
   return (
     <View style={[styles.row, style]}>
       <Text
@@ -32,7 +38,7 @@ export function AgreementRow({
         {content}
       </Text>
       <CheckBox
-        accessibilityLabel={plainAgreement(content)}
+        accessibilityLabel={spoken}
         position="right"
         required={required}
         value={value}

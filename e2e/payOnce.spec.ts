@@ -1,0 +1,163 @@
+import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { newNumber } from './login';
+
+/** Long enough for a browser that repeats a lost request on each connection it still has. */
+const FOR_GOOD = 20;
+
+interface Fault {
+  kind: 'refuse' | 'fail' | 'loseRequest' | 'loseAnswer' | 'hold';
+  times?: number;
+}
+
+const app = <Result>(page: Page, run: (app: any) => Result) =>
+  page.evaluate(`(${run})(globalThis.__zelvora)`) as Promise<Result>;
+
+const route = (page: Page) => app(page, ({ activeRoute }) => activeRoute().name as string);
+const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' });
+const agree = async (page: Page) => {
+  for (const box of await page.getByRole('checkbox').all()) await box.click();
+};
+
+/** A user of the test's own who is about to pay. */
+async function begin(page: Page, what: 'Buy a gift card' | 'Send money') {
+  const mobilePhone = `48${newNumber()}`;
+  const { request } = page;
+  const answer = await request.post('/operator/accounts', { data: { mobilePhone, balance: 200 } });
+  const { uuid } = await answer.json();
+  await page.goto(`/?kit=payments&phone=${mobilePhone}`);
+  await page.getByRole('button', { name: what }).click();
+  await expect(confirm(page)).toBeVisible();
+  return { uuid, strike: (path: string, fault: Fault) => strike(request, uuid, path, fault) };
+}
+
+const strike = (request: APIRequestContext, user: string, path: string, fault: Fault) =>
+  request.post('/operator/faults', { data: { user, path, milliseconds: 1500, ...fault } });
+
+/** What the user has paid, in hundredths. The books must balance whatever happens. */
+async function paid(request: APIRequestContext, uuid: string): Promise<number[]> {
+  const { sums, bookings } = await (await request.get(`/operator/books/${uuid}`)).json();
+  expect(Object.values(sums).every((sum) => sum === 0)).toBe(true);
+  return bookings.filter(({ from }: any) => from === `user:${uuid}`).map(({ amount }: any) => amount);
+}
+
+/** Several presses before anything new can be drawn. */
+const pressImpatiently = (page: Page) =>
+  confirm(page).evaluate((button: HTMLElement) => {
+    for (let press = 0; press < 5; press++) button.click();
+  });
+
+const UNKNOWN = "We don't know whether the payment went through";
+
+/** What the app says of the payment, once it says something. */
+async function outcome(page: Page): Promise<'done' | 'refused' | 'unknown'> {
+  let told: string | undefined;
+  await expect(async () => {
+    const alert = page.getByRole('alert');
+    if ((await route(page)) === 'EntertainmentHistoryDetail') told = 'done';
+    else if (await alert.isVisible())
+      told = (await alert.innerText()).includes(UNKNOWN) ? 'unknown' : 'refused';
+    expect(told).toBeDefined();
+  }).toPass();
+  return told as 'done';
+}
+
+const badDays: [name: string, fault: Fault, expected?: string][] = [
+  ['refused', { kind: 'refuse' }, 'refused'],
+  ['answered with a failure', { kind: 'fail' }, 'unknown'],
+  ['lost before it arrives', { kind: 'loseRequest', times: FOR_GOOD }, 'unknown'],
+  ['answered in vain', { kind: 'loseAnswer', times: FOR_GOOD }, 'unknown'],
+  // Browsers repeat a request themselves when a connection breaks that has served before.
+  ['lost once', { kind: 'loseRequest' }],
+  ['answered in vain once', { kind: 'loseAnswer' }],
+  ['answered late', { kind: 'hold' }, 'done'],
+];
+
+for (const [name, fault, expected] of badDays) {
+  test(`a payment that is ${name} is booked once at most, and the app says what is true`, async ({
+    page,
+  }) => {
+    const { uuid, strike } = await begin(page, 'Buy a gift card');
+
+    // The code is checked under the same fault; whatever comes of it, the price shown is the price paid.
+    await strike('/check-code', fault);
+    await page.getByPlaceholder('Discount code').fill('MINUS5');
+    await page.getByRole('button', { name: 'Apply the discount code' }).click();
+    await agree(page);
+    await expect(confirm(page)).toBeEnabled();
+    const price = (
+      await page
+        .getByText(/^\d+\.\d\d PLN$/)
+        .first()
+        .innerText()
+    ).replace(/\D/g, '');
+
+    await strike('/send-transfer-to-cards-services', fault);
+    await strike('/available-resources/get', fault);
+    await pressImpatiently(page);
+
+    const told = await outcome(page);
+    if (expected) expect(told).toBe(expected);
+    const bookings = await paid(page.request, uuid);
+    if (told === 'done') expect(bookings).toEqual([Number(price)]);
+    if (told === 'refused') {
+      expect(bookings).toEqual([]);
+      await pressImpatiently(page);
+      await expect.poll(() => route(page)).toBe('EntertainmentHistoryDetail');
+      expect(await paid(page.request, uuid)).toEqual([Number(price)]);
+    }
+    if (told === 'unknown') {
+      await expect(confirm(page)).toBeDisabled();
+      await pressImpatiently(page);
+      expect(await paid(page.request, uuid)).toEqual(fault.kind === 'loseAnswer' ? [Number(price)] : []);
+      await page.getByRole('button', { name: 'Go back' }).click();
+      await expect.poll(() => route(page)).toBe('Entertainment');
+    }
+  });
+}
+
+test('the request leaves within the press, and after a success there is no way back to the button', async ({
+  page,
+}) => {
+  const { uuid } = await begin(page, 'Send money');
+  await page.evaluate(() => {
+    const { fetch } = globalThis;
+    globalThis.fetch = (address, options) => {
+      if (String(address).includes('send-transfer')) (globalThis as any).sentWithin = globalThis.event?.type;
+      return fetch(address, options);
+    };
+  });
+  await confirm(page).click();
+  expect(await page.evaluate(() => (globalThis as any).sentWithin)).toBe('click');
+  await expect(page.getByText('Done')).toBeVisible();
+  await page.goBack();
+  await expect.poll(() => route(page)).toBe('MemberHome');
+  // With a donation of 5 % of 2.30.
+  expect(await paid(page.request, uuid)).toEqual([230, 12]);
+});
+
+test('who leaves before the answer is told of it, and his next payment is left alone', async ({ page }) => {
+  const { uuid, strike } = await begin(page, 'Buy a gift card');
+  await agree(page);
+  await strike('/send-transfer-to-cards-services', { kind: 'hold' });
+  await confirm(page).click();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await app(page, ({ sendMoney }) => sendMoney());
+  await expect(page.getByText('2.42 PLN')).toBeVisible();
+  await expect(page.getByText('Done')).toBeVisible();
+  expect(await route(page)).toBe('Home_TransferConfirmation');
+  await confirm(page).click();
+  await expect.poll(() => route(page)).toBe('Home_TransferFinishing');
+  await expect.poll(() => paid(page.request, uuid)).toEqual([5000, 230, 12]);
+});
+
+test('who loses the network while he pays learns the outcome first', async ({ page, context }) => {
+  await begin(page, 'Send money');
+  await page.route('**/send-transfer*', async (request) => {
+    await context.setOffline(true);
+    await request.abort();
+  });
+  await confirm(page).click();
+  await expect(page.getByText(UNKNOWN)).toBeVisible();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page.getByText('There is no internet connection')).toBeVisible();
+});

@@ -1,0 +1,30 @@
+import { t } from '#/i18n';
+import { hasSent, readPayment } from './sendPayment';
+
+const answer = (status: number, data?: unknown) => ({ status, data });
+
+test.each([
+  ['sent', answer(200, { sent: null }), 'done'],
+  ['no word of a payment', answer(200, {}), 'unknown'],
+  ['too little money', answer(200, { lackOfFunds: true }), t('lack_of_funds')],
+  [
+    'a refusal with its code',
+    answer(400, { status: 'error', code: 1094 }),
+    t('transfers__errors__daily_limit'),
+  ],
+  ['a code as text', answer(400, { status: 'error', code: '1094' }), t('something_was_wrong')],
+  ['a code one level deeper', answer(400, { error: { code: 1021 } }), t('cant_finalize_operation_now')],
+  ['a refusal with status 200', answer(200, { seted: false, code: 1044 }), t('transfers__errors__limit')],
+  ['a refusal without a body', answer(400), t('something_was_wrong')],
+  ['a failing server', answer(500, { status: 'error', code: 1021 }), 'unknown'],
+  ['a gateway that gave up', answer(504), 'unknown'],
+  ['no answer', undefined, 'unknown'],
+])('%s', (_, response, expected) => {
+  const outcome = readPayment(response, hasSent);
+  expect(outcome.kind === 'refused' ? outcome.message : outcome.kind).toBe(expected);
+});
+
+test('where every 200 means "paid", too little money still does not', () => {
+  expect(readPayment(answer(200, {})).kind).toBe('done');
+  expect(readPayment(answer(200, { lackOfFunds: true })).kind).toBe('refused');
+});

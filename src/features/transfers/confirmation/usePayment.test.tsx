@@ -1,0 +1,63 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { ScreenContext } from '#/app/services/navigation';
+import type { Confirmation } from './contract';
+import { usePayment } from './usePayment';
+
+function setUp() {
+  const sent: Confirmation[] = [];
+  const navigation = { isFocused: () => true, addListener: () => ({ remove() {} }) } as any;
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <ScreenContext value={{ navigation, hasScreenBelow: true }}>{children}</ScreenContext>
+  );
+  const { result } = renderHook(() => usePayment((confirmation) => void sent.push(confirmation)), {
+    wrapper,
+  });
+  const press = () => act(() => result.current.confirm({}));
+  const answer = (tell: (confirmation: Confirmation) => void, attempt = sent.length) =>
+    act(() => tell(sent[attempt - 1]));
+  return { sent, result, press, answer };
+}
+
+const refuse = ({ setError, setIsLoading, setIsDisabled }: Confirmation) => {
+  setError('Too much');
+  setIsLoading(false);
+  setIsDisabled(false);
+};
+
+test('two presses before the button is drawn anew send one request; a refusal allows the next', () => {
+  const { sent, result, press, answer } = setUp();
+  act(() => {
+    const { confirm } = result.current;
+    confirm({});
+    confirm({});
+  });
+  expect(sent).toHaveLength(1);
+  expect(result.current).toMatchObject({ isWaiting: true, isLocked: true });
+
+  answer(refuse);
+  expect(result.current).toMatchObject({ error: 'Too much', isLocked: false, isUnknown: false });
+  press();
+  expect(sent).toHaveLength(2);
+  // What the first request still tells must not unlock the second.
+  answer(refuse, 1);
+  expect(result.current).toMatchObject({ error: '', isWaiting: true, isLocked: true });
+});
+
+test.each<[string, (confirmation: Confirmation) => void]>([
+  ['only an error text', ({ setError }) => setError('Something went wrong')],
+  [
+    'the end of the waiting and an error text',
+    ({ setError, setIsLoading }) => {
+      setIsLoading(false);
+      setError('Something went wrong');
+    },
+  ],
+])('a caller who reports %s leaves open whether it is paid: the button stays locked', (_, tell) => {
+  const { sent, result, press, answer } = setUp();
+  press();
+  answer(tell);
+  expect(result.current).toMatchObject({ isUnknown: true, isWaiting: false, isLocked: true });
+  press();
+  expect(sent).toHaveLength(1);
+});
