@@ -39,6 +39,9 @@ test.beforeEach(async ({ page }) => {
   );
 });
 
+// The home screen may be asking when a test ends.
+test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
 test('the balance is enough to begin with, and what comes later moves nothing until the next visit', async ({
   page,
 }) => {

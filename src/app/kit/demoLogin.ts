@@ -1,6 +1,6 @@
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
-import { navigate } from '#/app/services/navigation';
-import { takeLoginMode } from '#/app/services/screenProps';
+import { navigate, useActiveRoute } from '#/app/services/navigation';
+import { type LoginMode, takeLoginMode } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { walletStorage } from '#/app/services/storage';
 
@@ -11,13 +11,13 @@ export const ANNA = '48600100200';
  * Logs a demo user in without a PIN, for pages that show parts of the wallet with his data. Tells whether it
  * worked. In the whole app the home screen follows.
  */
-export async function demoLogin(mobilePhone = ANNA): Promise<boolean> {
+export async function demoLogin(mobilePhone = ANNA, loginMode: LoginMode = 'sms'): Promise<boolean> {
   const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/users/demo-login', {
     body: { mobilePhone },
     headers: serviceHeaders(),
   });
   if (answer?.status !== 200) return false;
-  await walletStorage.setItem('loginMode', 'sms');
+  await walletStorage.setItem('loginMode', loginMode);
   await walletStorage.setItem('areaCode', '48');
   await takeLoginMode();
   session.setUuid(answer.data.data.uuid);
@@ -25,4 +25,13 @@ export async function demoLogin(mobilePhone = ANNA): Promise<boolean> {
   session.login();
   navigate('MemberHome');
   return true;
+}
+
+/** `?demo=social` opens the whole app with Anna logged in that way, once its first screen has made room. */
+export function startDemo(loginMode: string | null): void {
+  const stop = useActiveRoute.subscribe(({ name }) => {
+    if (name === 'Introduce') return;
+    stop();
+    void demoLogin(ANNA, loginMode === 'social' ? 'social' : 'sms');
+  });
 }

@@ -7,7 +7,7 @@ import { fittingSize, font, usePalette } from '#/ui/theme';
 
 const STEPS = 53;
 
-/** Counts from the amount shown to the new one, in steps that would bring it there from zero. */
+/** Counts from the amount shown to the new one, in steps that would bring it there from zero, or larger ones. */
 function useCountUp(value: Money | undefined, duration: number): Money {
   const [shown, setShown] = useState(0);
   const latest = useRef(shown);
@@ -17,7 +17,8 @@ function useCountUp(value: Money | undefined, duration: number): Money {
       latest.current = amount;
       setShown(amount);
     };
-    const step = value / STEPS;
+    const way = value - latest.current;
+    const step = (Math.abs(way) > Math.abs(value) ? way : value) / STEPS;
     const isThere = (amount: number) => (value < 0 ? amount <= value : amount >= value);
     if (isMotionReduced() || isThere(latest.current)) return show(value);
     let amount = latest.current;

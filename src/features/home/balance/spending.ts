@@ -28,7 +28,7 @@ export function arcsOf({ expenses, current_amount }: Spending): Arc[] {
   for (const { category, amount } of expenses) {
     const part = Math.max(0, toMoney(amount));
     const share = all > 0 ? Math.round((10_000 * part) / all) / 100 : 100;
-    end += share;
+    end = Math.round(100 * (end + share)) / 100;
     if (share < LEAST_SHARE) continue;
     const color = COLORS[arcs.length % COLORS.length];
     arcs.push({ category, color, end, middle: 3.6 * (end - share / 2) });

@@ -77,9 +77,12 @@ export function WalletHome({ isInFront, hasConfig, disabledModules }: Props) {
       }),
     [],
   );
+  // The operator's welcome may open until the balance is there.
+  const hasBalance = useScreenProps((props) => !props.availableResources.loading);
   useEffect(() => {
-    if (isInFront && !isUpdateDue()) void checkTutorial('home', tour.start, navigation.isFocused);
-  }, [isInFront, tour, navigation]);
+    if (isInFront && hasBalance && !isUpdateDue())
+      void checkTutorial('home', tour.start, navigation.isFocused);
+  }, [isInFront, hasBalance, tour, navigation]);
 
   const reload = () => {
     const { getAvailableResources, getUser } = screenProps();

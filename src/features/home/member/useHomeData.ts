@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
@@ -37,16 +37,16 @@ export function useHomeData() {
     return () => setIsInFront(false);
   });
 
+  const askForMissing = useEffectEvent(() => {
+    const { status, availableResources, getUser, getAvailableResources } = screenProps();
+    void askForConfig();
+    if (status === '') void getUser();
+    if (availableResources.loading) getAvailableResources();
+  });
   const isComplete = hasConfig && !isMissing;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks for whatever is missing at that time.
   useEffect(() => {
     if (!isInFront || isComplete) return;
-    return clock.every(ASK_AGAIN, () => {
-      const { status, availableResources, getUser, getAvailableResources } = screenProps();
-      void askForConfig();
-      if (status === '') void getUser();
-      if (availableResources.loading) getAvailableResources();
-    });
+    return clock.every(ASK_AGAIN, askForMissing);
   }, [isInFront, isComplete]);
 
   return { isInFront, hasConfig };

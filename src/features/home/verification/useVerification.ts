@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { useNavigation } from '#/app/services/navigation';
@@ -39,10 +39,10 @@ async function recordFirstStart(): Promise<void> {
 /** The way of a new user to a verified account: what the operator says, and the start of the check. */
 export function useVerification(isInFront: boolean) {
   const navigation = useNavigation();
-  const { shouldVerify, wasVerificationFinished } = navigation.state.params;
+  /** The check itself sends the user back with `wasVerificationFinished`. */
+  const { shouldVerify, wasVerificationFinished: isFinished = false } = navigation.state.params;
   const status = useScreenProps((props) => props.status);
   const [notice, setNotice] = useState<{ title: string; content: string } | null>(null);
-  const [isFinished, setIsFinished] = useState(false);
   const [isStarting, setIsStarting] = useState(false);
   const isBusy = useRef(false);
   const [refusal, setRefusal] = useState({ message: '', isVisible: false });
@@ -74,18 +74,14 @@ export function useVerification(isInFront: boolean) {
     );
   };
 
-  // Other screens send the user here to begin, and the check itself when it is done.
+  // Other screens send the user here to begin.
+  const begin = useEffectEvent(() => {
+    navigation.setParams({ shouldVerify: false });
+    start();
+  });
   useEffect(() => {
-    if (!isInFront) return;
-    if (shouldVerify) {
-      navigation.setParams({ shouldVerify: false });
-      start();
-    }
-    if (wasVerificationFinished) {
-      navigation.setParams({ wasVerificationFinished: false });
-      setIsFinished(true);
-    }
-  }, [isInFront, shouldVerify, wasVerificationFinished]);
+    if (isInFront && shouldVerify) begin();
+  }, [isInFront, shouldVerify]);
 
   // While the operator checks, and once after a check, the news is asked for again and again.
   useEffect(() => {
@@ -105,14 +101,14 @@ export function useVerification(isInFront: boolean) {
         ? clock.every(POLL, () => {
             ask();
             void screenProps().getUser();
-            setIsFinished(false);
+            if (isFinished) navigation.setParams({ wasVerificationFinished: false });
           })
         : () => {};
     return () => {
       isLatest = false;
       stop();
     };
-  }, [isInFront, status, isFinished]);
+  }, [isInFront, status, isFinished, navigation]);
 
   return {
     status,
