@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { setLanguage } from '#/i18n';
@@ -14,8 +14,8 @@ const pages: Record<string, ComponentType<KitPageProps>> = Object.fromEntries(
 );
 
 export interface KitPageProps {
-  /** Puts the whole app in the place of the kit. */
-  openApp: () => void;
+  /** Puts the whole app in the place of the kit, with something of the page's own over it if wanted. */
+  openApp: (over?: ReactNode) => void;
 }
 
 const start = new URLSearchParams(globalThis.location?.search);
@@ -26,7 +26,7 @@ const start = new URLSearchParams(globalThis.location?.search);
  */
 export function KitRoot() {
   const [name, setName] = useState(start.get('kit') ?? '');
-  const [isApp, setIsApp] = useState(false);
+  const [app, setApp] = useState<{ over?: ReactNode }>();
   const theme = useScreenProps((props) => props.theme);
   const palette = usePalette();
   const hasFaces = useFaces();
@@ -34,7 +34,13 @@ export function KitRoot() {
     void setLanguage(start.get('lang') ?? 'en');
     screenProps().changeTheme(start.get('theme') === 'dark' ? 'dark' : 'default', false);
   }, []);
-  if (isApp) return <App />;
+  if (app)
+    return (
+      <>
+        <App />
+        {app.over}
+      </>
+    );
   const Page = pages[name];
   const link = [font(16), { color: palette.neutral.darkGray, paddingVertical: 12 }];
   return (
@@ -55,7 +61,7 @@ export function KitRoot() {
           {hasFaces && (
             <ScrollView contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 40 }}>
               {Page ? (
-                <Page openApp={() => setIsApp(true)} />
+                <Page openApp={(over) => setApp({ over })} />
               ) : (
                 Object.keys(pages).map((page) => (
                   <Pressable key={page} role="link" onPress={() => setName(page)}>

@@ -47,7 +47,7 @@ export function AccountNumberCard({
         >
           <Text
             adjustsFontSizeToFit
-            numberOfLines={1}
+            numberOfLines={2}
             style={[font(width < 390 ? 15 : 16, 'medium'), text, { flexShrink: 1 }]}
           >
             {inGroups(accountNumber)}

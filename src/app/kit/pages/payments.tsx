@@ -75,7 +75,7 @@ function sendMoney(): void {
 }
 
 /** The start ends every session, so the login waits until the app stands still. */
-async function startApp(openApp: () => void): Promise<void> {
+export async function startApp(openApp: () => void): Promise<void> {
   await walletStorage.setItem('loginMode', 'sms');
   const isThere = new Promise<void>((resolve) => {
     const stop = useActiveRoute.subscribe(({ name }) => {

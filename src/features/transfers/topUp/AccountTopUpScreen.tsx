@@ -7,15 +7,13 @@ import { isRouteName, navigate, useNavigation } from '#/app/services/navigation'
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { prepareLocation } from '#/platform/locationPermission';
-import { AccountNumberCard } from '#/ui/blocks/AccountNumberCard';
-import { LabelledCard } from '#/ui/blocks/LabelledCard';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { isMotionReduced, useEntrance } from '#/ui/motion';
 import { InfoModal } from '#/ui/sheets/InfoModal';
 import { font, usePalette } from '#/ui/theme';
 import { CashChoice } from './CashChoice';
 import { MethodTiles } from './MethodTiles';
+import { BankPanel, LoanPanel } from './OtherPanels';
 import { PayerNotes, PayerPanel } from './PayerPanel';
 import { isWithin, limitsOf, type Method, moduleOf, PAYMENT_METHODS, type Payer, payers } from './payers';
 import { useTopUp } from './useTopUp';
@@ -33,7 +31,6 @@ export default function AccountTopUpScreen() {
   const navigation = useNavigation();
   const disabled = useScreenProps((props) => props.userDisabledModules);
   const settings = useScreenProps((props) => props.topUpPaymentsConfig);
-  const accountNumber = useScreenProps((props) => props.accountNumber);
   // Top-ups are in PLN; a wallet without it counts its first currency.
   const balance = useScreenProps(({ availableResources: { resources } }) =>
     toMoney(resources.PLN ?? Object.values(resources)[0]),
@@ -141,20 +138,9 @@ export default function AccountTopUpScreen() {
               {chosen && (
                 <Entrance key={chosen}>
                   {chosen === 'loan' ? (
-                    <LabelledCard label={t('loan')}>
-                      <Text style={[font(14), styles.nothing, { color: neutral.darkGray }]}>
-                        {t('loan_top_up_text')}
-                      </Text>
-                      <ButtonNext inverted label={t('go')} onPress={() => navigate('HomeLoan')} />
-                    </LabelledCard>
+                    <LoanPanel />
                   ) : chosen === 'personal_account' ? (
-                    <LabelledCard label={t('traditional_transfer')}>
-                      <AccountNumberCard
-                        borderless
-                        label={t('account_top_up__deposit')}
-                        accountNumber={accountNumber}
-                      />
-                    </LabelledCard>
+                    <BankPanel />
                   ) : (
                     <>
                       {panelOf(chosen)}

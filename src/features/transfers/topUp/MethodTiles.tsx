@@ -78,8 +78,8 @@ function Tile({
       {...pressBySpace(isLocked ? undefined : onPress)}
       style={[
         styles.tile,
-        { width: side, minHeight: 0.8 * side, backgroundColor: neutral.white },
-        isChosen ? { borderColor: primary.main } : { borderColor: neutral.borderGray, boxShadow: EDGE },
+        { width: side, minHeight: 0.7 * side, backgroundColor: neutral.white },
+        { boxShadow: isChosen ? `inset 0 0 0 2px ${primary.main}` : EDGE },
       ]}
     >
       {payer ? (
@@ -97,13 +97,12 @@ function Tile({
 }
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: GAP, marginBottom: 12 },
   tile: {
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,
     padding: 6,
-    borderWidth: 2,
     borderRadius: 12,
   },
   words: { textAlign: 'center' },
