@@ -85,7 +85,7 @@ export function FoundationDonationPicker({
               style={[
                 styles.choice,
                 { borderColor: primary.main, backgroundColor: isChosen ? primary.main : neutral.white },
-                !choice.canChoose && { borderColor: neutral.gray, backgroundColor: neutral.light },
+                !choice.canChoose && { borderColor: neutral.light, backgroundColor: neutral.light },
               ]}
             >
               <Text

@@ -11,6 +11,7 @@ import { isEmpty } from '#/ui/forms/validity';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
 import { font, usePalette } from '#/ui/theme';
 import { TRANSFER_TYPES } from '../errorCodes';
+import { useGradient } from '../useGradient';
 import { type Foundation, FoundationDonationPicker } from './FoundationDonationPicker';
 
 /** An account can hold so much, so nobody asks for more. */
@@ -34,7 +35,7 @@ export function TransferAmountForm({
   type,
   amount = '',
   amountOnChangeText,
-  currentResources = 0,
+  currentResources,
   receiverName = '',
   receiverOnChangeText,
   receiverNameEditable,
@@ -51,7 +52,7 @@ export function TransferAmountForm({
   amount?: string;
   /** Gets digits with at most one point and two decimals; "0" for nothing. */
   amountOnChangeText: (amount: string) => void;
-  /** The balance that pays. */
+  /** The balance that pays; nothing until it is known. */
   currentResources?: string | number;
   receiverName?: string;
   receiverOnChangeText: (name: string) => void;
@@ -66,7 +67,8 @@ export function TransferAmountForm({
   style?: StyleProp<ViewStyle>;
 }) {
   const t = useText();
-  const { neutral, primary, irregular } = usePalette();
+  const { neutral, other } = usePalette();
+  const gradient = useGradient();
   const [percentages] = useState(() => donationSettings(type));
   const [percentage, setPercentage] = useState('0');
   const [foundation, setFoundation] = useState<Foundation['id']>();
@@ -95,12 +97,13 @@ export function TransferAmountForm({
           animationType="timing"
           percentage={(100 * wanted) / most}
           backgroundStrokeWidth={40}
-          foregroundlinearGradient={wanted > most ? TOO_MUCH : [primary.main, irregular.linearDarkColor]}
+          backgroundStrokeColor={neutral.light}
+          foregroundlinearGradient={wanted > most ? TOO_MUCH : gradient}
         />
         <View style={styles.middle}>
           <Text style={[font(12), { color: neutral.infoGray }]}>{isRequest ? 'Limit' : t('balance')}</Text>
           <Text style={[font(20, 'medium'), { color: neutral.darkGray }]}>
-            {isRequest ? moneyText(most) : currentResources}
+            {isRequest ? moneyText(most) : (currentResources ?? 0)}
           </Text>
           <Text style={[font(12), { color: neutral.infoGray }]}>PLN</Text>
         </View>
@@ -120,6 +123,11 @@ export function TransferAmountForm({
         }}
         style={[font(35, 'medium'), styles.amount, NO_OUTLINE, { color: neutral.darkGray }]}
       />
+      {!isRequest && currentResources !== undefined && wanted > most && (
+        <Text role="alert" style={[font(13), styles.error, { color: other.pink }]}>
+          {t('lack_of_funds')}
+        </Text>
+      )}
       <View style={[styles.divider, { backgroundColor: neutral.lightGray }]} />
       {percentages && (
         <FoundationDonationPicker
@@ -130,7 +138,7 @@ export function TransferAmountForm({
             foundationAmountOperationOnChangeText?.(chosen === '0' ? 0 : donation);
           }}
           currentOperationAmount={amount}
-          totalUserFunds={currentResources}
+          totalUserFunds={currentResources ?? 0}
           foundation={foundation}
           setFoundation={(id, name) => {
             setFoundation(id);
@@ -169,5 +177,6 @@ const styles = StyleSheet.create({
   ring: { alignItems: 'center', justifyContent: 'center', paddingVertical: 10 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   amount: { width: '100%', minHeight: 56, padding: 0, textAlign: 'center' },
+  error: { textAlign: 'center', paddingBottom: 8 },
   divider: { width: '100%', height: 1 },
 });

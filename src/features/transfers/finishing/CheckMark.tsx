@@ -1,10 +1,9 @@
 import { useId } from 'react';
 import { Animated, type EasingFunction, type Animated as Motion, StyleSheet, View } from 'react-native';
-import { useScreenProps } from '#/app/services/screenProps';
 import { AnimatedPath } from '#/platform/AnimatedPath';
 import { Defs, LinearGradient, Stop, Svg } from '#/platform/svg';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
-import { usePalette } from '#/ui/theme';
+import { useGradient } from '../useGradient';
 
 const SIZE = 130;
 const MARK = 'M10 50 L30 70 L90 20';
@@ -25,10 +24,7 @@ export function CheckMark({
   duration: number;
   easing: EasingFunction;
 }) {
-  const { primary, irregular } = usePalette();
-  const isDark = useScreenProps((props) => props.theme === 'dark');
-  // On a dark page the dark blue could hardly be seen.
-  const end = isDark ? primary.additionalBlue : irregular.linearDarkColor;
+  const [from, to] = useGradient();
   const id = useId().replace(/\W/g, '');
   const scale = run.interpolate({ inputRange: [0, 0.9, 0.97, 1], outputRange: [1, 1, 1.08, 1] });
   return (
@@ -42,7 +38,7 @@ export function CheckMark({
         backgroundStrokeWidth={10}
         foregroundStrokeWidth={8}
         backgroundStrokeOpacity={0}
-        foregroundlinearGradient={[primary.main, end]}
+        foregroundlinearGradient={[from, to]}
         showDot={false}
         // An empty ring would show its first point.
         style={{ opacity: isRunning ? 1 : 0 }}
@@ -51,8 +47,8 @@ export function CheckMark({
         <Svg width={SIZE / 2} height={SIZE / 2} viewBox="0 0 100 100">
           <Defs>
             <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
-              <Stop offset="0" stopColor={primary.main} />
-              <Stop offset="1" stopColor={end} />
+              <Stop offset="0" stopColor={from} />
+              <Stop offset="1" stopColor={to} />
             </LinearGradient>
           </Defs>
           <AnimatedPath
