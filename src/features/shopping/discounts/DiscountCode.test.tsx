@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { useNotices } from '#/app/services/notices';
+import { t } from '#/i18n';
+import DiscountCode, { TYPES } from './DiscountCode';
+
+// Toasts go away by themselves.
+beforeEach(() => void jest.useFakeTimers());
+
+function setUp(operationType: string = TYPES.CARD_SERVICES) {
+  const host = { id: undefined as unknown, price: undefined as unknown, isBusy: false };
+  const field = (originalPrice: number) => (
+    <DiscountCode
+      operationType={operationType}
+      originalPrice={originalPrice}
+      setDiscountCodeId={(id) => (host.id = id)}
+      setDiscountPrice={(price) => (host.price = price)}
+      setIsLoading={(isLoading) => (host.isBusy = isLoading)}
+    />
+  );
+  let answer: (response: unknown) => void = () => {};
+  const post = jest
+    .spyOn(DataSource.use(APINames.LARAVEL_WALLET), 'post')
+    .mockImplementation(() => new Promise<any>((resolve) => (answer = resolve)));
+  post.mockClear();
+  render(field(50));
+  return {
+    host,
+    post,
+    setPrice: (price: number) => screen.rerender(field(price)),
+    enter: (code: string) => {
+      fireEvent.changeText(screen.getByLabelText(t('discounts_code')), code);
+      fireEvent.press(screen.getByText(t('apply_discount_code')));
+    },
+    answer: (status: number | undefined, data?: unknown) =>
+      act(async () => answer(status && { status, data })),
+  };
+}
+
+test('a code that makes it free counts until the price changes', async () => {
+  const { host, post, enter, answer, setPrice } = setUp();
+  expect(host).toMatchObject({ id: '', price: 0 });
+  enter('GRATIS');
+  expect(host.isBusy).toBe(true);
+  expect(post.mock.calls[0][1]?.body).toEqual({
+    price: 50,
+    operation_type: 'card_services',
+    code: 'GRATIS',
+  });
+  await answer(200, { data: { fixed_price: 0, discount_code_id: 7 } });
+  expect(host).toEqual({ id: 7, price: 0, isBusy: false });
+  screen.getByText(`${t('discounts__correct_code_save')} 50.00 PLN`);
+
+  setPrice(60);
+  expect(host.id).toBe('');
+  enter('TANIEJ');
+  setPrice(70);
+  await answer(200, { data: { fixed_price: 48, discount_code_id: 8 } });
+  expect(host).toEqual({ id: '', price: 0, isBusy: false });
+});
+
+test.each<[string, number | undefined, unknown, () => string]>([
+  ['a wrong code', 400, { code: 522, data: { code: ['wrong'] } }, () => t('discounts__errors__incorrect')],
+  ['a used-up pool', 400, { code: 522, data: {} }, () => t('discounts__errors__out_of_stock')],
+  ['a failing server', 500, undefined, () => t('something_was_wrong')],
+  ['no answer', undefined, undefined, () => t('something_was_wrong')],
+])('after %s the user is told, and can try another code', async (_, status, data, message) => {
+  const { host, post, enter, answer } = setUp();
+  enter('ROZDAN');
+  await answer(status, data);
+  expect(useNotices.getState().toasts.at(-1)?.text).toBe(message());
+  expect(host).toEqual({ id: '', price: 0, isBusy: false });
+  enter('TANIEJ');
+  expect(post).toHaveBeenCalledTimes(2);
+});
+
+test('vouchers have codes of five to ten characters, all else of six', () => {
+  const voucher = setUp(TYPES.TALVEK);
+  voucher.enter('BON10');
+  expect(voucher.post).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  const card = setUp();
+  card.enter('BON10');
+  expect(card.post).not.toHaveBeenCalled();
+});
