@@ -37,6 +37,6 @@ export const screens: Record<string, ReturnType<typeof lazyScreen<any>> | undefi
   ]),
 );
 
-preloader.load = (name) => void screens[name]?.preload().catch(() => {});
+preloader.load = (name) => screens[name]?.preload().catch(() => {});
 // There before anything is drawn.
-preloader.load('IntroduceScreen');
+void preloader.load('IntroduceScreen');

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { APINames, DataSource, type Options, serviceHeaders } from './dataSource';
 import { onSessionEnd } from './endSession';
-import { navigate, type RouteName } from './navigation';
+import { navigate, preload, type RouteName } from './navigation';
 import { session } from './session';
 import { settingsStorage } from './storage';
 
@@ -96,6 +96,7 @@ export function takeCampaigns(sent: Sent[]): void {
     return slides.length ? [[type, { slides, fullScreen: !!full_screen, showOnce: !!show_once }]] : [];
   });
   useCampaigns.setState(Object.fromEntries(entries));
+  if (entries.length) preload('CampaignScreen');
 }
 
 /** Which slides each user of the device has put away: new slides of a type are shown again. */
@@ -117,7 +118,7 @@ const isPutAway = (type: string, campaign: Slides) =>
 function putAwayForGood(type: string, campaign: Slides): void {
   const uuid = session.getUuid();
   putAway = { ...putAway, [uuid]: { ...putAway?.[uuid], [type]: idsOf(campaign) } };
-  void settingsStorage.setItem(PUT_AWAY, putAway).catch(() => {});
+  void settingsStorage.keep(PUT_AWAY, putAway);
 }
 
 async function load(path: string, options: Options): Promise<boolean> {
@@ -140,9 +141,11 @@ let asked: { login: number; answered: Promise<void> } | undefined;
 export function loadCampaigns(): Promise<void> {
   if (asked?.login === session.number) return asked.answered;
   const question = { login: session.number, answered: Promise.resolve() };
-  question.answered = load('/campaigns/index', { body: { user_uuid: session.getUuid() } }).then((isLoaded) => {
-    if (!isLoaded && asked === question) asked = undefined;
-  });
+  question.answered = load('/campaigns/index', { body: { user_uuid: session.getUuid() } }).then(
+    (isLoaded) => {
+      if (!isLoaded && asked === question) asked = undefined;
+    },
+  );
   asked = question;
   return question.answered;
 }

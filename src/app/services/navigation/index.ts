@@ -1,5 +1,5 @@
 export { isRouteName, prefixed, routePrefix } from './prefix';
-export { preload } from './preload';
+export { preload, preloadInTurn } from './preload';
 export { ScreenContext, type ScreenNavigation, useFocus, useNavigation } from './screen';
 export {
   type ActiveRoute,

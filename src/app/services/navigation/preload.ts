@@ -1,7 +1,7 @@
 import { tables } from './tables';
 
 /** The app's table of screens fills this in. */
-export const preloader = { load: (_screen: string): void => {} };
+export const preloader = { load: (_screen: string): Promise<unknown> | undefined => undefined };
 
 /** What a route shows first; other names stay as they are. */
 function screenOf(name: string): string {
@@ -11,4 +11,11 @@ function screenOf(name: string): string {
 }
 
 /** Fetches screens, or those of routes, that are likely to come next while the user still reads or types. */
-export const preload = (...names: string[]): void => names.forEach((name) => preloader.load(screenOf(name)));
+export const preload = (...names: string[]): void => {
+  for (const name of names) void preloader.load(screenOf(name));
+};
+
+/** The same for many: one by one, so that a screen that is asked for in the meantime needn't queue. */
+export async function preloadInTurn(names: string[]): Promise<void> {
+  for (const name of names) await preloader.load(screenOf(name));
+}

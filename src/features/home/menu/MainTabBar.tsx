@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loadCampaigns } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
-import { preload, TAB_BAR_RISE, type TabBarProps } from '#/app/services/navigation';
+import { preloadInTurn, TAB_BAR_RISE, type TabBarProps } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { Honeycomb } from '#/ui/artwork/Logo';
@@ -30,14 +30,15 @@ export default function MainTabBar(bar: TabBarProps) {
   // The tabs behind the bar, once the home screen has what it needs.
   useEffect(
     () =>
-      clock.after(1500, () =>
-        preload(
-          'MemberMenuScreen',
-          'MemberRecentScreen',
-          'AllTransferScreen',
-          'AllCashbackScreen',
-          'CampaignScreen',
-        ),
+      clock.after(
+        1500,
+        () =>
+          void preloadInTurn([
+            'MemberMenuScreen',
+            'AllTransferScreen',
+            'MemberRecentScreen',
+            'AllCashbackScreen',
+          ]),
       ),
     [],
   );

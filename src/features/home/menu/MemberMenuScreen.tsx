@@ -1,7 +1,8 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { campaignCheck } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
-import { navigate, preload, TAB_BAR_RISE, useFocus } from '#/app/services/navigation';
+import { navigate, preload, preloadInTurn, TAB_BAR_RISE, useFocus } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -51,6 +52,11 @@ export default function MemberMenuScreen() {
       ),
     }))
     .filter(({ services }) => services.length > 0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it is known what is there.
+  useEffect(() => {
+    if (hasConfig) void preloadInTurn(shown.flatMap(({ services }) => services.map(({ route }) => route)));
+  }, [hasConfig]);
+
   if (!hasConfig) {
     return (
       <View style={styles.waiting}>
