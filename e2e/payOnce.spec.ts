@@ -161,3 +161,52 @@ test('who loses the network while he pays learns the outcome first', async ({ pa
   await page.getByRole('button', { name: 'Go back' }).click();
   await expect(page.getByText('There is no internet connection')).toBeVisible();
 });
+
+const person = { amountOperation: '10', recipient: 'Jan Sikora', title: 'Zwrot', type: 'transfer' };
+const accountNumber = '61109010140000071219812874';
+
+for (const [name, form, params] of [
+  ['a user of the app', 'PersonWithAppTransfer', { ...person, mobilePhone: '48600100300' }],
+  [
+    'a person without it',
+    'PersonWithOutAppTransfer',
+    { ...person, mobilePhone: '48608901234', accountNumber },
+  ],
+  ['any account', 'AnyTransfer', { ...person, accountNumber }],
+] as const) {
+  test(`the form for money to ${name} knows what has become of it`, async ({ page }) => {
+    const { uuid, strike } = await begin(page, 'Send money');
+    await page.evaluate(([route, given]) => (globalThis as any).__zelvora.navigate(route, given), [
+      form,
+      params,
+    ] as const);
+    const send = page.getByRole('button', { name: 'SEND' });
+    const payUnder = async (fault: Fault) => {
+      await strike('/send-transfer', fault);
+      await send.click();
+      await expect(confirm(page)).toBeVisible();
+      await pressImpatiently(page);
+    };
+    const goBack = () => page.getByRole('button', { name: 'Go back' }).click();
+
+    await payUnder({ kind: 'refuse' });
+    await expect(page.getByText(/can't complete this payment/)).toBeVisible();
+    await goBack();
+    await expect(send).toBeEnabled();
+
+    await payUnder({ kind: 'hold' });
+    await goBack();
+    await expect(send).toBeDisabled();
+    await expect(page.getByRole('alert')).toHaveText('Done');
+    await expect(send).toBeDisabled();
+    expect(await paid(page.request, uuid)).toEqual([1000]);
+
+    await page.getByRole('textbox', { name: 'Title' }).fill('Zwrot 2');
+    await payUnder({ kind: 'loseAnswer', times: FOR_GOOD });
+    await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+    await goBack();
+    await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+    await expect(send).toBeEnabled();
+    expect(await paid(page.request, uuid)).toEqual([1000, 1000]);
+  });
+}
