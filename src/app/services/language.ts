@@ -1,4 +1,4 @@
-import { setLanguage } from '#/i18n';
+import { languages, setLanguage } from '#/i18n';
 import { phoneLanguage } from '#/platform/locale';
 import { showFailure } from './notices';
 import { screenProps } from './screenProps';
@@ -7,7 +7,8 @@ import { settingsStorage } from './storage';
 /** Shows the app in the language chosen earlier, else in the phone's. Never raises. */
 export async function checkLanguage(): Promise<void> {
   const chosen = await settingsStorage.read<string>('lang');
-  await setLanguage(chosen ?? phoneLanguage()).catch(() => {});
+  const isKnown = chosen !== undefined && languages.includes(chosen);
+  await setLanguage(isKnown ? chosen : phoneLanguage()).catch(() => {});
 }
 
 /** Shows the app in a language of ours, now and after the next start. */
@@ -19,5 +20,5 @@ export async function chooseLanguage(code: string): Promise<void> {
     return;
   }
   screenProps().setState({ locale: code });
-  await settingsStorage.setItem('lang', code).catch(() => {});
+  await settingsStorage.keep('lang', code);
 }

@@ -241,7 +241,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
   getUser: () =>
     session.get(({ data: { data: record } }) => {
       const firstName = record.private_user?.first_name;
-      if (firstName) void settingsStorage.setItem('firstName', firstName);
+      if (firstName) void settingsStorage.keep('firstName', firstName);
       const plan = record.current_plan;
       set({
         services: Object.fromEntries(
@@ -285,7 +285,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
 
   changeTheme: (name, persist = true) => {
     const theme = name === 'dark' ? 'dark' : 'default';
-    if (persist) void settingsStorage.setItem('theme', theme);
+    if (persist) void settingsStorage.keep('theme', theme);
     set({ theme });
   },
 
@@ -300,14 +300,14 @@ export const screenProps = useScreenProps.getState;
 const FLAGS = { tutorial: 'isTutorialEnabled', help: 'isHelpEnabled' } as const;
 
 async function switchFlag(key: keyof typeof FLAGS, on: boolean): Promise<void> {
-  await settingsStorage.setItem(key, on ? Storage.CONST.YES : Storage.CONST.NO).catch(() => {});
+  await settingsStorage.keep(key, on ? Storage.CONST.YES : Storage.CONST.NO);
   await readFlag(key);
 }
 
 /** Only "yes" is on; nothing stored counts, and is written, as "yes". */
 export async function readFlag(key: keyof typeof FLAGS): Promise<void> {
   const stored = await settingsStorage.read(key);
-  if (stored === undefined) await settingsStorage.setItem(key, Storage.CONST.YES).catch(() => {});
+  if (stored === undefined) await settingsStorage.keep(key, Storage.CONST.YES);
   useScreenProps.setState({ [FLAGS[key]]: stored === undefined || stored === Storage.CONST.YES });
 }
 

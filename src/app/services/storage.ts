@@ -40,6 +40,11 @@ class Namespace {
     return keyValueStore.setItem(this.stored(key), encode(value), callback);
   }
 
+  /** For what the app can do without: a full store, say, changes nothing. */
+  async keep(key: string, value: unknown): Promise<void> {
+    await this.setItem(key, value).catch(() => {});
+  }
+
   removeItem(key: string, callback?: (error: Failure) => void): Promise<void> {
     return keyValueStore.removeItem(this.stored(key), callback);
   }

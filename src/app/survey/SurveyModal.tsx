@@ -18,7 +18,7 @@ const PAYING = /(Confirmation|Finishing)$/;
 async function takeTurn(): Promise<boolean> {
   const last = Number((await settingsStorage.read(SHOWN_AT)) ?? 0);
   if (clock.now() - last < PAUSE) return false;
-  void settingsStorage.setItem(SHOWN_AT, clock.now()).catch(() => {});
+  void settingsStorage.keep(SHOWN_AT, clock.now());
   return true;
 }
 

@@ -14,7 +14,7 @@ export async function checkTutorial(
 ): Promise<void> {
   const seen = (await settingsStorage.read<Record<string, boolean>>(KEY)) ?? {};
   if (seen[screenName] === true) return;
-  await settingsStorage.setItem(KEY, { ...seen, [screenName]: true }).catch(() => {});
+  await settingsStorage.keep(KEY, { ...seen, [screenName]: true });
   cancelStart();
   cancelStart = clock.after(1_000, () => {
     if (isFocused()) start();

@@ -33,7 +33,7 @@ async function recordFirstStart(): Promise<void> {
   if ((await settingsStorage.read('wasIdenfyStart')) !== undefined) return;
   record('FirstVerificationStart');
   PushNotifications.logEvent('first_verification_start');
-  await settingsStorage.setItem('wasIdenfyStart', Storage.CONST.YES).catch(() => {});
+  await settingsStorage.keep('wasIdenfyStart', Storage.CONST.YES);
 }
 
 /** The way of a new user to a verified account: what the operator says, and the start of the check. */

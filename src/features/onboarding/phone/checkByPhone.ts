@@ -61,7 +61,7 @@ export async function checkByPhone(isWanted: () => boolean): Promise<AccountAnsw
   if (!isWanted()) return undefined;
   const account = answer?.data?.data;
   const token = account?.user_device?.token;
-  if (token) await settingsStorage.setItem('deviceToken', token).catch(() => {});
+  if (token) await settingsStorage.keep('deviceToken', token);
   if (answer?.status === 200 && account) {
     // What is left of an earlier attempt belongs to another user: its token and answers that are still to come.
     session.logout();

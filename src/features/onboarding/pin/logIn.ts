@@ -108,10 +108,7 @@ export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
     session.needResetEndpoints(),
     checkAgreements(),
     // Somebody may have come here from the choice of the country, which forgets the mode.
-    walletStorage
-      .setItem('loginMode', isBySocial ? 'social' : 'sms')
-      .catch(() => {})
-      .then(takeLoginMode),
+    walletStorage.keep('loginMode', isBySocial ? 'social' : 'sms').then(takeLoginMode),
   ]);
   if (!isHere()) return 'left';
   if (!hasUser || reset?.status !== 200) {

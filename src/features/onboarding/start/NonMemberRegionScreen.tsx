@@ -47,7 +47,7 @@ export default function NonMemberRegionScreen() {
 
   const choose = async ({ loginMode, areaCode }: CountryRecord) => {
     const mode = loginMode === 'social' ? 'social' : 'sms';
-    await walletStorage.setItem('loginMode', mode).catch(() => {});
+    await walletStorage.keep('loginMode', mode);
     navigation.navigate(LOGINS[mode], { isLogin, areaCode: String(areaCode) });
   };
 

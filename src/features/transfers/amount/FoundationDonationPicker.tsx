@@ -113,7 +113,7 @@ export function FoundationDonationPicker({
             onValueChange={(id) => {
               const picked = foundations.find((one) => one.id === id);
               if (!picked) return;
-              void settingsStorage.setItem(CHOSEN, { value: picked.id, label: picked.name }).catch(() => {});
+              void settingsStorage.keep(CHOSEN, { value: picked.id, label: picked.name });
               setFoundation(picked.id, picked.name);
             }}
           />

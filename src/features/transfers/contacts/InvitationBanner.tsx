@@ -21,7 +21,7 @@ export function InvitationBanner() {
   useEffect(() => {
     if (!isOffered) return;
     void settingsStorage.read(SHOWN).then((kept) => {
-      if (kept === undefined) void settingsStorage.setItem(SHOWN, YES).catch(() => {});
+      if (kept === undefined) void settingsStorage.keep(SHOWN, YES);
       setIsWanted(kept === undefined || kept === YES);
     });
   }, [isOffered]);
@@ -39,7 +39,7 @@ export function InvitationBanner() {
         ]}
         onDontShowPress={() => {
           setIsWanted(false);
-          void settingsStorage.setItem(SHOWN, NO).catch(() => {});
+          void settingsStorage.keep(SHOWN, NO);
         }}
       />
     </View>

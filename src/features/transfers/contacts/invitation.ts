@@ -21,7 +21,7 @@ async function affiliateLink(): Promise<string | undefined> {
   if (kept?.uuid === uuid && isOurs(kept.link)) return kept.link;
   const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/affiliates/link');
   const link = answer?.status === 200 ? answer.data.data?.link : undefined;
-  if (link) void settingsStorage.setItem(LINK, { uuid, link } satisfies KeptLink).catch(() => {});
+  if (link) void settingsStorage.keep(LINK, { uuid, link } satisfies KeptLink);
   return link;
 }
 

@@ -22,7 +22,7 @@ const readClicks = async (): Promise<ContactClicks[]> => {
 
 /** Those who are chosen often stand at the top from the next time on. */
 export const trackUserContactClicks = async (number: string): Promise<void> =>
-  settingsStorage.setItem(CLICKS, countClick(await readClicks(), number)).catch(() => {});
+  settingsStorage.keep(CLICKS, countClick(await readClicks(), number));
 
 type PhoneBook = { status: 'loading' | 'refused' | 'failed' } | { status: 'ready'; contacts: ContactItem[] };
 

@@ -1,0 +1,153 @@
+import { expect, type Page, test } from '@playwright/test';
+import { enterNumber, expectHome, logIn, newAccount, typePin } from './login';
+
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Enter your phone number' });
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+test.beforeEach(async ({ page }) => {
+  // The tour of the first visit has a test of its own.
+  await page.addInitScript(() =>
+    localStorage.setItem('@quintaro_tutorialCopilotData', JSON.stringify({ home: true })),
+  );
+});
+
+/** All that the page shows, keeps and knows. */
+const everything = (page: Page) =>
+  page.evaluate(() => {
+    const { screenProps, session } = (globalThis as any).__zelvora;
+    return JSON.stringify([
+      document.body.textContent,
+      { ...localStorage },
+      screenProps(),
+      session.getData(),
+      session.getUuid(),
+    ]);
+  });
+
+test('nothing of a user is left for the next one, not even by an answer that comes late', async ({ page }) => {
+  const first = await newAccount(page.request, { firstName: 'Kunegunda', balance: 777.35 });
+  const second = await newAccount(page.request, { firstName: 'Ziemowit', balance: 41.2 });
+  await logIn(page, first);
+  await expect(page.getByText('777.35').first()).toBeVisible();
+  const known = await page.evaluate(() => {
+    const { screenProps, session } = (globalThis as any).__zelvora;
+    return [screenProps().accountNumber, session.getUuid()] as string[];
+  });
+
+  // His last answers are under way when he leaves.
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const late: Promise<void>[] = [];
+  for (const path of ['/users/show', '/available-resources/get', '/notifications/check'])
+    await page.route(
+      `**${path}`,
+      async (route) => {
+        const response = await route.fetch();
+        late.push(released.then(() => route.fulfill({ response })));
+      },
+      { times: 1 },
+    );
+  await page.evaluate(() => window.dispatchEvent(new Event('push')));
+  await expect.poll(() => late.length).toBe(3);
+  await page.evaluate(() => window.dispatchEvent(new Event('offline')));
+  await button(page, 'Try again').click();
+
+  await phoneField(page).fill(second);
+  await button(page, 'Log in').click();
+  await expect(page.getByText('Enter your PIN')).toBeVisible();
+  await typePin(page, '1234');
+  await expectHome(page);
+  await expect(page.getByText('41.20').first()).toBeVisible();
+  release();
+  await Promise.all(late);
+  await page.waitForTimeout(300);
+
+  await expect(page.getByText('41.20').first()).toBeVisible();
+  const left = await everything(page);
+  expect(left).toContain('Ziemowit');
+  expect([...known, first, 'Kunegunda', '777.35'].filter((fact) => left.includes(fact))).toEqual([]);
+});
+
+test('who idles is warned and logged out, and no road leads back in without a login', async ({ page }) => {
+  await page.clock.install();
+  await logIn(page, await newAccount(page.request));
+  await page.clock.fastForward('04:31');
+  await expect(page.getByText("we'll log you out in 30 seconds")).toBeVisible();
+  await page.mouse.click(200, 5);
+  await page.clock.fastForward('04:59');
+  await expectHome(page);
+  await page.clock.fastForward('00:02');
+  await expect(phoneField(page)).toBeVisible();
+  for (const road of ['MemberHome', 'AnyTransfer', 'HomeCard'])
+    await page.evaluate((name) => (globalThis as any).__zelvora.navigate(name), road);
+  await expect(phoneField(page)).toBeVisible();
+});
+
+test('a short absence changes nothing, a long one ends the session', async ({ page }) => {
+  const turn = (hidden: boolean) =>
+    page.evaluate((isHidden) => {
+      Object.defineProperty(document, 'hidden', { configurable: true, get: () => isHidden });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, hidden);
+  await page.clock.install();
+  await logIn(page, await newAccount(page.request));
+  await turn(true);
+  await page.clock.fastForward('04:50');
+  await turn(false);
+  await expectHome(page);
+  await turn(true);
+  await page.clock.fastForward('05:01');
+  await expectHome(page);
+  await turn(false);
+  await expect(phoneField(page)).toBeVisible();
+});
+
+test('a login that is over elsewhere is over here, and the app says so', async ({ page }) => {
+  const number = await newAccount(page.request);
+  await logIn(page, number);
+  await page.route('**/notifications/check', (route) =>
+    route.fulfill({ status: 401, json: { status: 'error', code: 401, data: null } }),
+  );
+  await page.evaluate(() => window.dispatchEvent(new Event('push')));
+  await expect(page.getByRole('alert')).toContainText(/log in again/i);
+  await button(page, 'Try again').click();
+  await expect(phoneField(page)).toBeVisible();
+});
+
+test('damaged settings and odd answers never leave an empty screen', async ({ page }) => {
+  const number = await newAccount(page.request);
+  await page.addInitScript(() => {
+    for (const [key, value] of Object.entries({
+      '@quintaro_theme': '{"dark',
+      '@quintaro_lang': '{"a":1}',
+      '@quintaro_help': '[',
+      '@quintaro_campaignsPutAway': '7',
+      '@quintaro_tutorialCopilotData': '"',
+      '@walletApi_loginMode': 'null',
+      '@walletApi_areaCode': '{}',
+      '@walletApi_mobilePhone': '[1]',
+    }))
+      localStorage.setItem(key, value);
+  });
+  await page.route('**/service/countries/index', (route) => route.fulfill({ json: { data: null } }), {
+    times: 1,
+  });
+  await page.goto('/');
+  await button(page, 'Try again').click();
+  await enterNumber(page, number);
+  for (const [path, body] of [
+    ['/available-resources/get', '<html>'],
+    ['/notifications/check', 'null'],
+    ['/configs/index', '{"data":{}}'],
+    ['/campaigns/index', '[]'],
+    ['/user-operations/search', '{}'],
+  ])
+    await page.route(`**${path}*`, (route) => route.fulfill({ body, contentType: 'application/json' }));
+  await typePin(page, '1234');
+  await expectHome(page);
+  await expect(button(page, 'Top up')).toBeVisible();
+});
