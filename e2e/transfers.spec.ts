@@ -130,7 +130,20 @@ test('a transfer to any account starts from the menu and stands in the list afte
   await expect(page.getByRole('button', { name: /Housing co-op Sun, - 100\.00 PLN/ })).toBeVisible();
 });
 
-test('friends are invited by SMS, after the consent to the referral programme', async ({ page }) => {
+test('friends are invited by SMS with the own link, after the consent to the referral programme alone', async ({
+  page,
+}) => {
+  const kept = { uuid: 'somebody else', link: 'https://example.com/zelvora/other' };
+  await page.addInitScript(
+    (link) => localStorage.setItem('@quintaro_affiliateLink', JSON.stringify(link)),
+    kept,
+  );
+  // The order of the consents says nothing.
+  await page.route('**/check-agreement', async (route) => {
+    const body = await (await route.fetch()).json();
+    body.data.agreements.reverse();
+    await route.fulfill({ json: body });
+  });
   await logIn(page, await newAccount(page.request));
   await open(page, 'AllTransfer');
   await press(page, 'More options');
@@ -138,11 +151,16 @@ test('friends are invited by SMS, after the consent to the referral programme', 
   await expect(page.getByRole('button', { name: /^Piotr/ })).toBeDisabled();
   for (const name of [/^Agnieszka/, /^Barbara/]) await page.getByRole('checkbox', { name }).click();
   await press(page, 'Invite (2)');
-  const message = page.waitForRequest(/^sms:/);
+  const [saved, message] = [page.waitForRequest('**/set-agreement'), page.waitForRequest(/^sms:/)];
   await press(page, 'I agree');
+  const given = (await saved).postDataJSON().agreements.filter(({ value }: any) => value);
+  expect(given.map(({ name }: any) => name)).toContain('affiliateProgram');
+  expect(given.map(({ name }: any) => name)).not.toContain('profiling');
   const address = new URL((await message).url());
   expect(address.pathname).toBe('48601234567,48602345678');
-  expect(address.searchParams.get('body')).toMatch(/https?:\/\/\S+\/zelvora\/\S+ See you in the app!$/);
+  expect(address.searchParams.get('body')).toMatch(
+    /https?:\/\/\S+\/zelvora\/(?!other)\S+ See you in the app!$/,
+  );
 });
 
 test('without access to the contacts the app says so', async ({ page }) => {

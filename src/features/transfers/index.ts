@@ -1,3 +1,5 @@
+export { AddAttachmentButton } from './add/AddAttachmentButton';
+export { AddAttachmentModal, type AddOption } from './add/AddAttachmentModal';
 export { TransferAmountForm } from './amount/TransferAmountForm';
 export {
   type Confirmation,

@@ -106,7 +106,7 @@ export function TransferPersonScreen({
         keyExtractor={({ phoneNumber, person }, index) => `${phoneNumber} ${person} ${index}`}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
-        ListHeaderComponent={selectMode ? null : <InvitationBanner />}
+        ListHeaderComponent={selectMode || isSearching ? null : <InvitationBanner />}
         refreshing={isPulled}
         onRefresh={() => {
           setIsPulled(true);
@@ -118,7 +118,10 @@ export function TransferPersonScreen({
           ) : book.status === 'failed' ? (
             <ListFailure onRetry={reload} />
           ) : (
-            <ListIndicator show={book.status === 'loading'} text={t('no_contacts')} />
+            <ListIndicator
+              show={book.status === 'loading'}
+              text={t(isSearching ? 'more__nothing_found' : 'no_contacts')}
+            />
           )
         }
         renderItem={({ item }) => (

@@ -1,4 +1,4 @@
-import { type ReactElement, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, FlatList, StyleSheet } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { timeZone } from '#/app/services/dates';
@@ -14,7 +14,7 @@ import { useEntrance } from '#/ui/motion';
 import { ListFailure } from './ListFailure';
 
 /** The operations that a search finds, each with its action to hide it. It is brought up to date whenever it comes to the front. */
-export function OperationList({ search, header }: { search: object; header?: ReactElement }) {
+export function OperationList({ search }: { search: object }) {
   const t = useText();
   const { navigate } = useNavigation();
   const entrance = useEntrance({ y: 60 }, 1_000);
@@ -44,7 +44,6 @@ export function OperationList({ search, header }: { search: object; header?: Rea
         keyExtractor={({ operationUuid }) => operationUuid}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
-        ListHeaderComponent={header}
         refreshing={isPulled && list.isReloading}
         onRefresh={() => {
           setIsPulled(true);
