@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { TAB_BAR_RISE } from '#/app/services/navigation';
 import { useInsets } from '#/ui/insets';
 import { DescribedAssistants } from '../tiles/AssistantTiles';
 import { UpdateStrip } from '../update/UpdateStrip';
@@ -8,7 +9,7 @@ import { NotificationsButton, ProfileButton, TopButtons } from './TopButtons';
 export function SocialHome({ disabledModules }: { disabledModules: Record<string, boolean> }) {
   const { top } = useInsets();
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingTop: 10 + top }]}>
+    <ScrollView style={styles.scroll} contentContainerStyle={[styles.page, { paddingTop: 10 + top }]}>
       <TopButtons start={<NotificationsButton />} end={<ProfileButton />} />
       <UpdateStrip />
       <DescribedAssistants disabledModules={disabledModules} />
@@ -17,5 +18,7 @@ export function SocialHome({ disabledModules }: { disabledModules: Record<string
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingHorizontal: 15, paddingBottom: 70, gap: 20 },
+  // Down to the tab bar, on both sides of its round button.
+  scroll: { marginBottom: -TAB_BAR_RISE },
+  page: { flexGrow: 1, paddingHorizontal: 15, paddingBottom: 70 + TAB_BAR_RISE, gap: 20 },
 });

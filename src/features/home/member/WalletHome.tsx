@@ -4,7 +4,7 @@ import { campaignCheck, campaignTypes, loadCampaigns } from '#/app/services/camp
 import { clock } from '#/app/services/clock';
 import { useGlobalData } from '#/app/services/globalData';
 import { readMoney } from '#/app/services/money';
-import { navigate, useNavigation } from '#/app/services/navigation';
+import { navigate, TAB_BAR_RISE, useNavigation } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
@@ -98,6 +98,7 @@ export function WalletHome({ isInFront, hasConfig, disabledModules }: Props) {
   return (
     <Walkthrough tour={tour}>
       <ScrollView
+        style={styles.scroll}
         contentContainerStyle={[styles.page, { paddingTop: 10 + top }]}
         refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
       >
@@ -199,7 +200,9 @@ function Balance({ showBudgetButton }: { showBudgetButton: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingHorizontal: 15, paddingBottom: 70, gap: 15 },
+  // Down to the tab bar, on both sides of its round button.
+  scroll: { marginBottom: -TAB_BAR_RISE },
+  page: { flexGrow: 1, paddingHorizontal: 15, paddingBottom: 70 + TAB_BAR_RISE, gap: 15 },
   /** As wide as the screen. */
   wide: { marginHorizontal: -15 },
   waiting: { flexGrow: 1, minHeight: 120, alignItems: 'center', justifyContent: 'center' },
