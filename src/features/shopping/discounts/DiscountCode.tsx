@@ -7,9 +7,9 @@ import { useGuard } from '#/app/services/paymentGuard';
 import { handleErrorCodes } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useTypedText } from '#/ui/forms/TextField';
 import { useEntrance } from '#/ui/motion';
-import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 
 /** The purchases that take discount codes, as the operator names them. */
@@ -137,7 +137,7 @@ export default function DiscountCode({
 
 function Savings({ amount, onRemove }: { amount: string; onRemove?: () => void }) {
   const t = useText();
-  const { background, neutral, primary } = usePalette();
+  const { background, neutral } = usePalette();
   const { width } = useWindowDimensions();
   const entrance = useEntrance({ y: -20 }, 1_000);
   const size = width > 400 ? 18 : 16;
@@ -146,11 +146,12 @@ function Savings({ amount, onRemove }: { amount: string; onRemove?: () => void }
       <Text style={[font(size, 'medium'), { color: neutral.darkGray }]}>
         {`${t('discounts__correct_code_save')} ${amount} PLN`}
       </Text>
-      <Press disabled={!onRemove} onPress={onRemove} style={styles.remove}>
-        <Text style={[font(size - 2), styles.link, { color: primary.main }]}>
-          {t('remove_discount_code')}
-        </Text>
-      </Press>
+      <LinkButton
+        label={t('remove_discount_code')}
+        disabled={!onRemove}
+        onPress={onRemove}
+        labelStyle={font(size - 2)}
+      />
     </Animated.View>
   );
 }
@@ -167,6 +168,4 @@ const styles = StyleSheet.create({
     borderRadius: 6,
   },
   savings: { width: '100%', alignItems: 'center', marginTop: 15, borderRadius: 6 },
-  remove: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 15 },
-  link: { textDecorationLine: 'underline' },
 });

@@ -20,7 +20,7 @@ const CURVE = Easing.bezier(0, 0.55, 0.45, 1);
 /** Tells that the money is on its way, then leads back to where the user began. */
 export default function TransferFinishingScreen() {
   const t = useText();
-  const { neutral, primary } = usePalette();
+  const { neutral, irregular } = usePalette();
   const { width } = useFrameSize();
   const navigation = useNavigation();
   const [run] = useState(() => new Animated.Value(0));
@@ -68,7 +68,11 @@ export default function TransferFinishingScreen() {
         </Animated.Text>
         <Animated.Text
           aria-hidden={state !== 'done'}
-          style={[font(20, 'semiBold'), styles.text, { color: primary.main, opacity: presence }]}
+          style={[
+            font(20, 'semiBold'),
+            styles.text,
+            { color: irregular.primaryToWhiteColor, opacity: presence },
+          ]}
         >
           {t('transfers__info__done')}
         </Animated.Text>
