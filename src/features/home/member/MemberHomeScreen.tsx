@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useScreenProps } from '#/app/services/screenProps';
 import { Spinner } from '#/ui/Spinner';
+import { useDispatch } from '../dispatch/useDispatch';
 import { SocialHome } from './SocialHome';
 import { useHomeData } from './useHomeData';
 import { WalletHome } from './WalletHome';
@@ -11,6 +12,7 @@ const NOTHING_OFF = {};
 export default function MemberHomeScreen() {
   const loginMode = useScreenProps((props) => props.loginMode);
   const { isInFront, hasConfig } = useHomeData();
+  useDispatch();
   // Until the configuration is there every assistant can be asked.
   const disabledModules = useScreenProps((props) => (hasConfig ? props.userDisabledModules : NOTHING_OFF));
   if (loginMode === null) {

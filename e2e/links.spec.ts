@@ -1,0 +1,147 @@
+import { expect, type Page, test } from '@playwright/test';
+import { enterNumber, expectHome, logIn, newAccount, typePin } from './login';
+
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+/** The name of the screen in front, with what it was opened with. */
+const shown = (page: Page) =>
+  page.evaluate(() => {
+    const { name, params } = (globalThis as any).__zelvora.activeRoute();
+    return { name, params: JSON.parse(JSON.stringify(params)) };
+  });
+const expectScreen = (page: Page, name: string, params: object = {}) =>
+  expect.poll(() => shown(page), `the way to ${name}`).toMatchObject({ name, params });
+
+const follow = (page: Page, path: string) =>
+  page.evaluate(
+    (address) => void dispatchEvent(new CustomEvent('link', { detail: address })),
+    `zelvora://host/${path}`,
+  );
+const openPush = (page: Page, data: object) =>
+  page.evaluate((detail) => void dispatchEvent(new CustomEvent('push-opened', { detail })), { data });
+const goHome = (page: Page) => page.evaluate(() => (globalThis as any).__zelvora.navigate('MemberHome'));
+
+/** The wallet of a new account; `later` lets the time pass that the home screen is seen. */
+async function start(page: Page) {
+  await page.clock.install();
+  await logIn(page, await newAccount(page.request, { balance: 100 }));
+  await expectScreen(page, 'MemberHome');
+  await expect
+    .poll(() => page.evaluate(() => Boolean((globalThis as any).__zelvora.screenProps().chatAIConfig)))
+    .toBe(true);
+  return () => page.clock.runFor(2_000);
+}
+
+const LINKS: [path: string, screen: string, params?: object][] = [
+  ['loan', 'HomeLoan'],
+  ['talvek', 'MainTalvek'],
+  ['cards', 'CreditCard'],
+  ['bills', 'EmailsInbox'],
+  ['budget', 'Budget'],
+  ['parking', 'Parking'],
+  ['games', 'GamesAndSoftware'],
+  ['insurance', 'AllInsurance'],
+  ['recommend', 'Affiliate'],
+  ['inpost', 'Inpost'],
+  ['fundraising', 'AllFundraising'],
+  ['transport', 'PublicTransport'],
+  ['foundations', 'MainDonation'],
+  ['lbl', 'LoanByLink'],
+  ['currencyCalculation', 'CurrencyCalculation'],
+  ['cashback', 'AllCashback'],
+  ['etoll', 'AllEtoll'],
+  ['to/chatai/4/secret', 'ChatAI_4', { chatId: '4', chatDeepLinkToken: 'secret' }],
+  ['kinguin?from=x&product_id=7&product_name=Chess', 'GamesAndSoftwareDetail', { productId: '7' }],
+  ['moneybox/id-1', 'FundraisingPayUp', { fundraisingData: { title: 'Rower dla Kuby' } }],
+  ['feeders?from=x&group_id=1', 'AnimalFeeders'],
+];
+
+test('every link opens its feature', async ({ page }) => {
+  const later = await start(page);
+  for (const [path, screen, params] of LINKS) {
+    await follow(page, path);
+    await later();
+    await expectScreen(page, screen, params);
+    await goHome(page);
+    await expectScreen(page, 'MemberHome');
+  }
+});
+
+test('every push opens what it tells of', async ({ page }) => {
+  await start(page);
+  const pushes: [data: object, screen: string, params: object][] = [
+    [{ action: 'users_loans', row_id: '5' }, 'AasaLoanHistoryDetails', { data: { item: { id: '5' } } }],
+    [{ cashback: '{"uuid":"c1"}' }, 'CashbackDetail', { uuid: 'c1' }],
+    [{ kinguin: '{"product_id":7,"name":"Chess"}' }, 'GamesAndSoftwareDetail', { screenTitle: 'Chess' }],
+    [{ chatAI: '{"chat_id":2}' }, 'ChatAI_2', { chatId: 2 }],
+    [{ notification: '{"id":3}' }, 'Notification_Preview', { item: { id: 3 } }],
+  ];
+  for (const [data, screen, params] of pushes) {
+    await openPush(page, { id: '1', ...data });
+    await expectScreen(page, screen, params);
+    await goHome(page);
+  }
+});
+
+test('a link and a push that open the app lead on after the login', async ({ page }) => {
+  const number = await newAccount(page.request);
+  await enterNumber(page, number, `/?link=${encodeURIComponent('zelvora://host/parking')}`);
+  await openPush(page, { id: '1', chatAI: '{"chat_id":2}' });
+  await typePin(page, '1234');
+  await expectHome(page);
+  // The push needs the configuration, which comes a moment after the login.
+  await expectScreen(page, 'Parking');
+  await goHome(page);
+  await expectScreen(page, 'ChatAI_2');
+});
+
+test('what is damaged or has gone opens nothing, and a group that has gone is named', async ({ page }) => {
+  const later = await start(page);
+  for (const path of [
+    'entertainment',
+    'twirloMain?from=x&operation_uuid=stolik-4&amount_operation=45.50',
+    'twirlo?from=x&operation_uuid=stolik-4&amount_operation=-1',
+    'twirlo?from=x&amount_operation=%E0%A4%A',
+    'kinguin',
+    'moneybox/id-..%2F..%2Fusers',
+    'to/chatai/9/secret',
+    '%',
+  ]) {
+    await follow(page, path);
+    await later();
+  }
+  await openPush(page, { id: '../1', cashback: '{', notification: 'null', chatAI: '{"chat_id":"1/../2"}' });
+  await later();
+  await expectScreen(page, 'MemberHome');
+
+  await follow(page, 'feeders?from=x&group_id=gone');
+  await expect(page.getByText('Niestety grupa już nie istnieje')).toBeVisible();
+  await follow(page, 'budget');
+  await later();
+  await expectScreen(page, 'Budget');
+});
+
+test("a restaurant's bill is paid from its link", async ({ page }) => {
+  const later = await start(page);
+  const sent: unknown[] = [];
+  await page.route('**/dovrin/pay-for-order', (route) => {
+    sent.push(route.request().postDataJSON());
+    return sent.length === 1
+      ? route.fulfill({ status: 400, json: { status: 'error', code: 1021, data: null } })
+      : route.fulfill({ json: { status: 'ok' } });
+  });
+  await follow(
+    page,
+    'twirlo?from=x&operation_uuid=stolik-4&amount_operation=45.50&title=Stolik+4&recipent=Bistro',
+  );
+  await later();
+  await expect(page.getByText('45.50 PLN')).toBeVisible();
+  await expect(page.getByText('Bistro')).toBeVisible();
+  const confirm = page.getByRole('button', { name: 'Confirm' });
+  await confirm.click();
+  await expect(page.getByText("We can't complete this payment")).toBeVisible();
+  await confirm.click();
+  await expectScreen(page, 'Home_TransferFinishing');
+  const body = { operation_uuid: 'stolik-4', amount_operation: '45.50', title: 'Stolik 4' };
+  expect(sent).toEqual([body, body]);
+});

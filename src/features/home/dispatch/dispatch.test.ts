@@ -1,0 +1,111 @@
+import { navigate } from '#/app/services/navigation';
+import { forgetUserFields, type ScreenProps, screenProps } from '#/app/services/screenProps';
+import { session } from '#/app/services/session';
+import { makeDispatcher } from './useDispatch';
+
+jest.mock('#/app/services/navigation', () => ({
+  ...jest.requireActual('#/app/services/navigation'),
+  navigate: jest.fn(),
+}));
+jest.useFakeTimers();
+
+const opened = () => jest.mocked(navigate).mock.calls.map(([name]) => name);
+const park = (fields: Partial<ScreenProps>) => screenProps().setState(fields);
+const pass = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
+
+let dispatcher: ReturnType<typeof makeDispatcher>;
+
+beforeEach(() => {
+  global.fetch = jest.fn(async () => ({ status: 500, ok: false, text: async () => '' })) as any;
+  jest.mocked(navigate).mockClear();
+  forgetUserFields();
+  session.login();
+  park({ appState: 'active', chatAIConfig: {} });
+  dispatcher = makeDispatcher();
+});
+
+afterEach(() => {
+  dispatcher.end();
+  session.logout();
+});
+
+test('what an address sets opens one at a time, the rest with each return to the home screen', async () => {
+  park({ etollData: {}, cardsData: {}, loanData: {} });
+  await pass(1_999);
+  expect(opened()).toEqual([]);
+  // A look elsewhere and back changes nothing.
+  dispatcher.visit();
+  await pass(10_000);
+  expect(opened()).toEqual(['HomeLoan']);
+  dispatcher.visit();
+  await pass(2_000);
+  dispatcher.visit();
+  await pass(2_000);
+  expect(opened()).toEqual(['HomeLoan', 'HomeCard', 'HomeEtoll']);
+});
+
+test('another link opens wherever the user is', async () => {
+  park({ loanData: {}, cardsData: {} });
+  await pass(2_000);
+  park({ cardsData: null, budgetData: {} });
+  await pass(2_000);
+  expect(opened()).toEqual(['HomeLoan', 'HomeBudget']);
+});
+
+test('after a logout nothing opens', async () => {
+  park({ loanData: {} });
+  await pass(1_000);
+  dispatcher.end();
+  await pass(5_000);
+  expect(opened()).toEqual([]);
+});
+
+test.each<[string, Partial<ScreenProps>, string[]]>([
+  ['waits for the configuration, and lets others pass', { chatAIConfig: undefined }, ['HomeLoan']],
+  ['waits until the app is in front, and others wait along', { appState: 'background' }, []],
+])('a push %s', async (_what, state, before) => {
+  park({ ...state, notificationData: { notification: '{"id":1}' }, loanData: {} });
+  await pass(2_000);
+  expect(opened()).toEqual(before);
+  park({ chatAIConfig: {}, appState: 'active' });
+  dispatcher.visit();
+  await pass();
+  expect(opened()).toEqual([...before, 'Notification_Preview']);
+});
+
+test('the members of a push open in turn, without those that are damaged', async () => {
+  park({
+    notificationData: {
+      id: 'a/../b',
+      action: 'users_loans',
+      cashback: '{"uuid":"c1"}',
+      kinguin: '{"product_id"',
+      chatAI: { chat_id: '8' },
+      notification: '{"id":1}',
+    },
+  });
+  await pass();
+  expect(opened()).toEqual(['CashbackDetail', 'Notification_Preview']);
+  expect(jest.mocked(fetch).mock.calls[0][0]).toMatch(/\/send-contents\/a%2F\.\.%2Fb\/show$/);
+});
+
+test.each<[string, Partial<ScreenProps>]>([
+  ['no amount', { twirloData: { operation_uuid: 'o1', amount_operation: '-5' } }],
+  ['no bill', { twirloData: { amount_operation: '5' } }],
+  [
+    'the page of the tips',
+    { twirloData: { operation_uuid: 'o1', amount_operation: '5' }, twirloMainData: {} },
+  ],
+  ['no game', { kinguinData: { product_name: 'Chess' } }],
+  ['half a letter', { moneyBoxId: '\ud800' }],
+  ['no assistant', { chatAIData: {}, chatAIDataID: null }],
+  ['a ninth assistant', { chatAIData: {}, chatAIDataID: '9' }],
+  ['gift cards', { entertainmentData: {} }],
+])("a link with %s opens nothing and stands in nobody's way", async (_what, fields) => {
+  park(fields);
+  await pass(5_000);
+  expect(opened()).toEqual([]);
+  park({ twirloData: null, twirloMainData: null, loanData: {} });
+  await pass(2_000);
+  expect(opened()).toEqual(['HomeLoan']);
+});

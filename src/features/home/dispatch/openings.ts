@@ -1,0 +1,159 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { toMoney } from '#/app/services/money';
+import { isRouteName, navigate, type Params, type RouteName } from '#/app/services/navigation';
+import { toast } from '#/app/services/notices';
+import type { INTAKE_FIELDS, ScreenProps } from '#/app/services/screenProps';
+import { session } from '#/app/services/session';
+
+/** Leads to what a link or a push asked for. */
+type Open = () => void;
+
+/** Looks into what was left and finds the way there: none when it is damaged or has gone. */
+type Find = (value: any, props: ScreenProps) => Open | undefined | Promise<Open | undefined>;
+
+type Field = (typeof INTAKE_FIELDS)[number];
+
+export interface Opening {
+  field: Field;
+  find: Find;
+  /** Opens without letting the home screen be seen first: finding the way has taken its time. */
+  isAtOnce?: boolean;
+}
+
+const to =
+  (name: RouteName, params?: Params): Open =>
+  () =>
+    navigate(name, params);
+
+const isId = (value: unknown): value is string | number =>
+  typeof value === 'number' || (typeof value === 'string' && value !== '');
+
+/** The chat with an assistant; there are seven. */
+function toAssistant(chatId: unknown, params: Params): Open | undefined {
+  const name = `ChatAI_${chatId}`;
+  return isId(chatId) && isRouteName(name) ? to(name, { chatId, ...params }) : undefined;
+}
+
+const toGame = (productId: unknown, screenTitle: unknown): Open | undefined =>
+  isId(productId) ? to('GamesAndSoftwareDetail', { productId, screenTitle }) : undefined;
+
+const moneybox: Find = async (id) => {
+  const path = `/v2/wallet/moneyboxes/${encodeURIComponent(id)}`;
+  const answer = await DataSource.use(APINames.MONEYBOX).get(path);
+  const fundraisingData = answer?.status === 200 && answer.data.data;
+  return fundraisingData ? to('FundraisingPayUp', { fundraisingData }) : undefined;
+};
+
+/** A restaurant's bill. The operator decides whether it can be paid, and for how much. */
+const bill: Find = async ({ operation_uuid, amount_operation, title, recipent }) => {
+  if (!operation_uuid || toMoney(amount_operation) <= 0) return undefined;
+  const { openConfirmation, openFinishing, sendPayment } = await import('#/features/transfers');
+  return () =>
+    openConfirmation('Home_TransferConfirmation', {
+      currency: 'PLN',
+      amountOperation: amount_operation,
+      title: title ?? '',
+      recipient: recipent ?? '',
+      sendData: (confirmation) =>
+        void sendPayment(confirmation, {
+          path: '/wallet/users-operations/dovrin/pay-for-order',
+          body: { operation_uuid, amount_operation, title },
+          onPaid: () => openFinishing('Home_TransferFinishing'),
+        }),
+    });
+};
+
+const ALREADY_IN_A_GROUP = 1106;
+const NO_SUCH_GROUP = 1109;
+
+const feeders: Find = async ({ group_id }) => {
+  const path = '/wallet/campaignsAnimalFeeders/assign-feeder-to-group';
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(path, { body: { group_id } });
+  if (answer?.status === 200) return to('HomeAnimalFeeders');
+  const code = answer?.status === 400 && answer.data?.code;
+  if (code === ALREADY_IN_A_GROUP) return to('HomeAnimalFeeders', { isGroup: true });
+  if (code === NO_SUCH_GROUP) toast('Niestety grupa już nie istnieje');
+  return undefined;
+};
+
+/** Pushes carry records as JSON texts. A damaged one is none. */
+function recordOf(value: unknown): Record<string, any> | undefined {
+  try {
+    const record = typeof value === 'string' ? JSON.parse(value) : value;
+    return record && typeof record === 'object' ? record : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const push: Find = ({ id, action, row_id, ...records }) => {
+  if (isId(id)) {
+    void DataSource.use(APINames.CM).post(`/wallet/send-contents/${encodeURIComponent(id)}/show`);
+  }
+  const cashback = recordOf(records.cashback);
+  const game = recordOf(records.kinguin);
+  const chat = recordOf(records.chatAI);
+  const notification = recordOf(records.notification);
+  const all = [
+    action === 'users_loans' &&
+      isId(row_id) &&
+      to('AasaLoanHistoryDetails', { data: { item: { id: row_id } } }),
+    isId(cashback?.uuid) && to('CashbackDetail', { uuid: cashback.uuid, item: cashback }),
+    toGame(game?.product_id, game?.name),
+    toAssistant(chat?.chat_id, { chatNotificationData: chat }),
+    notification && to('Notification_Preview', { item: notification }),
+  ].filter((open) => !!open);
+  // One after another, so that the last one is in front.
+  return all.length ? () => all.forEach((open) => open()) : undefined;
+};
+
+const feature = (field: Field, name: RouteName): Opening => ({ field, find: () => to(name) });
+
+/** What is looked at first comes first. */
+const openings: Opening[] = [
+  { field: 'moneyBoxId', find: moneybox, isAtOnce: true },
+  { field: 'twirloData', find: bill },
+  { field: 'kinguinData', find: ({ product_id, product_name }) => toGame(product_id, product_name) },
+  { field: 'feedersData', find: feeders, isAtOnce: true },
+  { field: 'notificationData', find: push, isAtOnce: true },
+  feature('loanData', 'HomeLoan'),
+  feature('talvekData', 'HomeTalvek'),
+  feature('cardsData', 'HomeCard'),
+  feature('billsData', 'HomeDocuments'),
+  feature('budgetData', 'HomeBudget'),
+  feature('parkingData', 'HomeParking'),
+  feature('gamesData', 'HomeGamesAndSoftware'),
+  feature('insuranceData', 'HomeInsurance'),
+  feature('recommendData', 'HomeAffiliate'),
+  feature('inpostData', 'HomeInpost'),
+  feature('fundraisingData', 'HomeFundraising'),
+  feature('transportData', 'HomePublicTransport'),
+  feature('foundationsData', 'HomeDonation'),
+  feature('lblData', 'HomeLoanByLink'),
+  feature('currencyCalculationData', 'HomeCurrencyCalculation'),
+  feature('cashbackData', 'AllCashback'),
+  feature('etollData', 'HomeEtoll'),
+  {
+    field: 'chatAIData',
+    find: (_query, { chatAIDataID, chatAIDataToken }) =>
+      toAssistant(chatAIDataID, { chatDeepLinkToken: chatAIDataToken }),
+  },
+];
+
+/** What is to be opened next, if anything can be now. */
+export function nextOpening(props: ScreenProps): Opening | undefined {
+  const next = openings.find(({ field }) => {
+    if (props[field] === null) return false;
+    // The assistants' settings tell how a chat is reached.
+    if (field === 'notificationData') return Boolean(props.chatAIConfig);
+    // The tips' own page has an address that also looks like a bill's.
+    if (field === 'twirloData') return props.twirloMainData === null;
+    if (field === 'chatAIData') return props.chatAIDataID !== null;
+    return true;
+  });
+  // A push waits for the user, and all that comes after it waits along.
+  if (next?.field === 'notificationData' && !(session.isLoggedIn() && props.appState === 'active')) {
+    return undefined;
+  }
+  return next;
+}

@@ -1,0 +1,74 @@
+import { useEffect, useRef } from 'react';
+import { type Cancel, clock } from '#/app/services/clock';
+import { useFocus } from '#/app/services/navigation';
+import { INTAKE_FIELDS, screenProps, useScreenProps } from '#/app/services/screenProps';
+import { nextOpening } from './openings';
+
+/** The user sees the home screen before he is led away from it. */
+const PAUSE = 2_000;
+
+/**
+ * Opens what links and pushes have left, one thing at a time: what an address sets opens at once, what else it
+ * set when the user is back on the home screen.
+ */
+export function makeDispatcher() {
+  let isFree = true;
+  let isOpening = false;
+  let isOver = false;
+  let cancelPause: Cancel = () => {};
+
+  const take = async (): Promise<void> => {
+    const props = screenProps();
+    const next = isFree && !isOpening && !isOver ? nextOpening(props) : undefined;
+    if (!next) return;
+    isOpening = true;
+    isFree = false;
+    const value = props[next.field];
+    props.setState({ [next.field]: null });
+    // Whatever somebody has put into a link, the next one must still open.
+    const open = await Promise.resolve(value)
+      .then((left) => next.find(left, props))
+      .catch(() => undefined);
+    if (open && !next.isAtOnce) {
+      await new Promise<void>((resolve) => {
+        cancelPause = clock.after(PAUSE, resolve);
+      });
+    }
+    // The user has logged out on the way.
+    if (isOver) return;
+    isOpening = false;
+    if (open) open();
+    else isFree = true;
+    await take();
+  };
+
+  const end = useScreenProps.subscribe((now, before) => {
+    const isNew = INTAKE_FIELDS.some((field) => now[field] !== before[field] && now[field] !== null);
+    if (isNew) isFree = true;
+    void take();
+  });
+
+  return {
+    /** The home screen is in front. */
+    visit: () => {
+      if (!isOpening) isFree = true;
+      void take();
+    },
+    end: () => {
+      isOver = true;
+      cancelPause();
+      end();
+    },
+  };
+}
+
+/** For the home screen, which is there as long as somebody is logged in. */
+export function useDispatch(): void {
+  const dispatcher = useRef<ReturnType<typeof makeDispatcher>>(undefined);
+  useEffect(() => {
+    const made = makeDispatcher();
+    dispatcher.current = made;
+    return made.end;
+  }, []);
+  useFocus(() => dispatcher.current?.visit());
+}
