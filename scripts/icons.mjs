@@ -21,7 +21,7 @@ const glyphs = table(`
   camera camera-outline, picture image-outline, team account-multiple-plus-outline, download download
   eye eye, exclamation exclamation, chevron-down chevron-down, chevron-left chevron-left
   chevron-right chevron-right, chevron-up chevron-up, heart heart, heart-outline heart-outline
-  thumb-up thumb-up, thumb-up-outline thumb-up-outline, trash-alt trash-can-outline, edit pencil, undo undo
+  thumb-up thumb-up, thumb-up-outline thumb-up-outline, trash-alt trash-can-outline, edit pencil, undo undo, refresh refresh
 `);
 
 /** Pictures by the keys that screens and servers use. */

@@ -1,4 +1,17 @@
-import { useRef } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+
+export interface PageState {
+  isLoading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface PageHandle {
+  /** Runs a script in the page that is shown now. */
+  run: (script: string) => void;
+  back: () => void;
+  forward: () => void;
+}
 
 export interface PageFrameProps {
   address: string;
@@ -6,29 +19,83 @@ export interface PageFrameProps {
   title?: string;
   /** The page may ask where the phone is. */
   allowsLocation?: boolean;
+  /** What the page takes the browser for. A browser can't pretend to be another one. */
+  userAgent?: string;
+  /** Runs in every page as soon as it is there. */
+  script?: string;
   /** Tells every address that the page moves on to, as far as it can be read; the same one may come again. */
-  onAddress: (address: string) => void;
+  onAddress: (address: string, state: PageState) => void;
+  /** What the page tells by `ReactNativeWebView.postMessage`. It may be anything. */
+  onMessage?: (text: string) => void;
   onLoaded: () => void;
   /** The page couldn't be fetched. */
   onFailed: () => void;
+  ref?: Ref<PageHandle>;
 }
+
+type PageWindow = Window & { eval: (script: string) => void; ReactNativeWebView?: object };
 
 /**
  * Somebody else's page. A browser tells the addresses of its own origin only, so the operator serves such pages
  * from there. The page can't lead the whole window away.
  */
-export function PageFrame({ address, title, allowsLocation, onAddress, onLoaded, onFailed }: PageFrameProps) {
+export function PageFrame({
+  address,
+  title,
+  allowsLocation,
+  script,
+  onAddress,
+  onMessage,
+  onLoaded,
+  onFailed,
+  ref,
+}: PageFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const tell = () => {
-    let present: string | undefined;
+  /** Does nothing to a page of another origin, nor to the browser's own one that says that it is offline. */
+  const inPage = <Result,>(act: (page: PageWindow) => Result): Result | undefined => {
     try {
-      present = frame.current?.contentWindow?.location.href;
+      return act(frame.current?.contentWindow as PageWindow);
     } catch {
-      // A page of another origin, or the browser's own one that says that it is offline.
+      return undefined;
     }
+  };
+  /** Where the page stands among those that were opened; a frame doesn't tell. */
+  const trail = useRef({ at: -1, last: -1, isMoving: false });
+
+  const move = (by: 1 | -1) =>
+    inPage((page) => {
+      page.history.go(by);
+      trail.current.at += by;
+      trail.current.isMoving = true;
+    });
+  useImperativeHandle(ref, () => ({
+    run: (text) => inPage((page) => page.eval(text)),
+    back: () => move(-1),
+    forward: () => move(1),
+  }));
+
+  const listen = useEffectEvent(({ source, data }: MessageEvent) => {
+    if (source === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data);
+  });
+  useEffect(() => {
+    // Pages of another origin can write in this way only.
+    window.addEventListener('message', listen);
+    return () => window.removeEventListener('message', listen);
+  }, []);
+
+  const tell = () => {
+    const present = inPage((page) => page.location.href);
     if (!present && !navigator.onLine) return onFailed();
     onLoaded();
-    if (present) onAddress(present);
+    const here = trail.current;
+    if (!here.isMoving) here.last = ++here.at;
+    here.isMoving = false;
+    if (!present) return;
+    inPage((page) => {
+      if (onMessage) page.ReactNativeWebView = { postMessage: onMessage };
+      if (script) page.eval(script);
+    });
+    onAddress(present, { isLoading: false, canGoBack: here.at > 0, canGoForward: here.at < here.last });
   };
   return (
     <iframe

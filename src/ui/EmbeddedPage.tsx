@@ -2,25 +2,24 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { activity } from '#/app/services/activity';
 import { useText } from '#/i18n';
-import { PageFrame } from '#/platform/PageFrame';
+import { PageFrame, type PageFrameProps } from '#/platform/PageFrame';
 import { PrimaryButton } from './buttons/PrimaryButton';
 import { LoadingOverlay } from './LoadingOverlay';
 import { font, usePalette } from './theme';
 
-/** Somebody else's page within a screen, such as that of a payment operator. It fills the space it gets. */
+/**
+ * Somebody else's page within a screen, such as that of a payment operator. It fills the space it gets. The
+ * owner can follow its addresses, take its messages, and run scripts in it.
+ */
 export function EmbeddedPage({
-  address,
-  title,
-  allowsLocation,
   onAddress,
-}: {
+  ...page
+}: Omit<PageFrameProps, 'onLoaded' | 'onFailed' | 'onAddress'> & {
   /** Of the web; `webAddress` checks those that come from outside. */
   address: string;
-  /** What a screen reader calls it. */
   title: string;
-  allowsLocation?: boolean;
   /** Tells where the page has moved on to. Phones tell the same address several times. */
-  onAddress?: (address: string) => void;
+  onAddress?: PageFrameProps['onAddress'];
 }) {
   const t = useText();
   const { neutral } = usePalette();
@@ -45,13 +44,11 @@ export function EmbeddedPage({
       ) : (
         <PageFrame
           key={attempt}
-          address={address}
-          title={title}
-          allowsLocation={allowsLocation}
-          onAddress={(present) => {
+          {...page}
+          onAddress={(...present) => {
             // Who fills in a page is there, though his touches don't reach us.
             activity.report();
-            onAddress?.(present);
+            onAddress?.(...present);
           }}
           onLoaded={() => setState((before) => (before === 'failed' ? before : 'shown'))}
           onFailed={() => setState('failed')}

@@ -27,3 +27,21 @@ export function fittingSize(text: string, largest: number, width: number): numbe
   const longest = Math.max(1, ...text.split(/\s+/).map((word) => word.length));
   return Math.min(largest, Math.floor(width / (longest * 0.65)));
 }
+
+/**
+ * Words that open something. Yellow can't be read on white: in the light theme they are black, over a yellow
+ * line.
+ */
+export function useLinkText(): TextStyle {
+  const { primary, neutral } = usePalette();
+  const isDark = useScreenProps((props) => props.theme === 'dark');
+  return {
+    color: isDark ? primary.main : neutral.black,
+    textDecorationLine: 'underline',
+    textDecorationColor: primary.main,
+    ...UNDERLINE,
+  };
+}
+
+/** Only browsers know these two. */
+const UNDERLINE = { textDecorationThickness: 2, textUnderlineOffset: 3 } as TextStyle;

@@ -19,7 +19,12 @@ beforeEach(() => {
           answer: (ids, next) =>
             resolve({
               status: 200,
-              data: { data: { data: ids.map((id) => ({ id })), next_page_url: next && `https://x.example/a/api${next}` } },
+              data: {
+                data: {
+                  data: ids.map((id) => ({ id })),
+                  next_page_url: next && `https://x.example/a/api${next}`,
+                },
+              },
             }),
         }),
       ),

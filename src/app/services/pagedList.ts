@@ -66,7 +66,7 @@ export function usePagedList<Row>({
     }
     return [...known.values()];
     // A new function for the key of a row is no other list.
-    // eslint-disable-next-line react/exhaustive-deps
+    // oxlint-disable-next-line react/exhaustive-deps
   }, [query.data]);
 
   return {
@@ -76,6 +76,8 @@ export function usePagedList<Row>({
     isReloading: query.isRefetching && !query.isFetchingNextPage,
     isLoadingMore: query.isFetchingNextPage,
     isFailed: query.isError,
+    /** What failed was a page after the first: `loadMore` asks for it again. */
+    isMoreFailed: query.isFetchNextPageError,
     reload: () => void query.refetch(),
     loadMore: () => {
       // Asked for again before the next drawing, the page under way is not asked for anew.

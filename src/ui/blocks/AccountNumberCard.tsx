@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { toast } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { EDGE } from '#/ui/forms/Field';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 
@@ -36,7 +37,12 @@ export function AccountNumberCard({
       <View
         style={[
           styles.card,
-          !borderless && { borderWidth: 1, borderColor: neutral.borderGray, backgroundColor: neutral.white },
+          !borderless && {
+            borderWidth: 1,
+            borderColor: neutral.borderGray,
+            backgroundColor: neutral.white,
+            boxShadow: EDGE,
+          },
         ]}
       >
         <Text style={[font(14), text]}>{t('your_account_number')}:</Text>

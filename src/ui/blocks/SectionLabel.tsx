@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { useText } from '#/i18n';
-import { Glyph } from '#/ui/artwork/Glyph';
-import { Press } from '#/ui/Press';
+import { TextAction } from '#/ui/buttons/TextAction';
 import { font, usePalette } from '#/ui/theme';
 
 /** The heading of a section, with a link to all of it. */
@@ -16,22 +15,20 @@ export function SectionLabel({
   onPress?: () => void;
 }) {
   const t = useText();
-  const { neutral, primary } = usePalette();
+  const { neutral } = usePalette();
   return (
     <View style={styles.row}>
       <Text role="heading" style={[font(16, 'medium'), { flex: 1 }, labelStyle, { color: neutral.darkGray }]}>
         {label}
       </Text>
       {onPress && (
-        <Press
+        <TextAction
           role="link"
+          label={t('more')}
           aria-label={`${t('more')}: ${label}`}
+          icon="chevron-right"
           onPress={() => onPress()}
-          style={styles.link}
-        >
-          <Text style={[font(12), { color: primary.main }]}>{t('more')}</Text>
-          <Glyph name="chevron-right" size={14} color={primary.main} />
-        </Press>
+        />
       )}
     </View>
   );
@@ -39,5 +36,4 @@ export function SectionLabel({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: 44 },
-  link: { flexDirection: 'row', alignItems: 'center', minHeight: 44, minWidth: 44, paddingStart: 10 },
 });

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { openAddress, safeAddress } from '#/app/services/opener';
-import { font, usePalette } from '#/ui/theme';
+import { font, useLinkText } from '#/ui/theme';
 
 /** Words inside a text that open an address. */
 export function AgreementTextLink({
@@ -15,7 +15,7 @@ export function AgreementTextLink({
   textToReplace: string;
   textLinkStyle?: StyleProp<TextStyle>;
 }) {
-  const { primary } = usePalette();
+  const link = useLinkText();
   return (
     <Text
       role="link"
@@ -25,10 +25,7 @@ export function AgreementTextLink({
         event?.preventDefault?.();
         void openAddress(linkToReplace);
       }}
-      style={[
-        { fontFamily: font(14).fontFamily, color: primary.main, textDecorationLine: 'underline' },
-        textLinkStyle,
-      ]}
+      style={[{ fontFamily: font(14).fontFamily }, link, textLinkStyle]}
     >
       {textToReplace}
     </Text>

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
+import { font, useLinkText } from '#/ui/theme';
 
 /** An underlined text that does something, with a sign before it if wanted. */
 export function LinkButton({
@@ -35,7 +35,7 @@ export function LinkButton({
   style?: StyleProp<ViewStyle>;
   wrapperStyle?: StyleProp<ViewStyle>;
 }) {
-  const { primary } = usePalette();
+  const link = useLinkText();
   return (
     <Press
       role="link"
@@ -50,7 +50,7 @@ export function LinkButton({
         </View>
       )}
       <View style={wrapperStyle}>
-        <Text style={[styles.label, labelStyle, { color: primary.main }]}>{label}</Text>
+        <Text style={[font(18), labelStyle, link]}>{label}</Text>
       </View>
     </Press>
   );
@@ -59,5 +59,4 @@ export function LinkButton({
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', minHeight: 44 },
   icon: { width: 35 },
-  label: { ...font(18), textDecorationLine: 'underline' },
 });

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { EDGE } from '#/ui/forms/Field';
 import { Press } from '#/ui/Press';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
 import { font, usePalette } from '#/ui/theme';
@@ -52,6 +53,7 @@ export function MenuButton({
         style={[
           styles.button,
           { flexGrow: hasHelp ? 0.95 : 1, backgroundColor: background, borderColor: border },
+          border === neutral.borderGray && { boxShadow: EDGE },
         ]}
       >
         <SvgIcon name={iconName} size={iconSize} color={color} />

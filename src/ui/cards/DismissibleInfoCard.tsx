@@ -1,9 +1,9 @@
 import { Animated, StyleSheet, Text } from 'react-native';
 import { useText } from '#/i18n';
 import type { GlyphName } from '#/ui/artwork/Glyph';
+import { TextAction } from '#/ui/buttons/TextAction';
 import { useEntrance } from '#/ui/motion';
-import { Press } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
+import { font, useLinkText, usePalette } from '#/ui/theme';
 import { InfoCard } from './InfoCard';
 
 /** A notice that the user can ask not to see again. The owner remembers that, and draws it no more. */
@@ -18,7 +18,8 @@ export function DismissibleInfoCard({
   onDontShowPress?: () => void;
 }) {
   const t = useText();
-  const { neutral, primary } = usePalette();
+  const { neutral } = usePalette();
+  const link = useLinkText();
   const entrance = useEntrance({ y: -40 });
   return (
     <Animated.View style={[styles.box, entrance]}>
@@ -30,7 +31,7 @@ export function DismissibleInfoCard({
                 key={`${index} ${text}`}
                 role="link"
                 onPress={() => onPress()}
-                style={[styles.link, { color: primary.main }]}
+                style={[font(12, 'medium'), link]}
               >
                 {text}
               </Text>
@@ -39,9 +40,12 @@ export function DismissibleInfoCard({
             ),
           )}
         </Text>
-        <Press onPress={() => onDontShowPress()} style={styles.dismiss}>
-          <Text style={[font(10), { color: primary.main }]}>{t('dont_show_again')}</Text>
-        </Press>
+        <TextAction
+          fontSize={10}
+          label={t('dont_show_again')}
+          onPress={() => onDontShowPress()}
+          style={styles.dismiss}
+        />
       </InfoCard>
     </Animated.View>
   );
@@ -50,13 +54,6 @@ export function DismissibleInfoCard({
 const styles = StyleSheet.create({
   box: { width: '100%' },
   text: { ...font(12), width: '100%', textAlign: 'justify' },
-  link: font(12, 'medium'),
   // The finger's room reaches into the card's padding.
-  dismiss: {
-    width: '100%',
-    minHeight: 44,
-    marginBottom: -16,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  dismiss: { width: '100%', marginBottom: -16 },
 });

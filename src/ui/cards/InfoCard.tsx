@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
+import { EDGE_COLOR } from '#/ui/forms/Field';
 import { font, usePalette } from '#/ui/theme';
 
 /** A dashed card with a sign on its upper edge. */
@@ -19,7 +20,7 @@ export function InfoCard({
 }) {
   const { neutral, primary, immutable } = usePalette();
   return (
-    <View style={[styles.card, { borderColor: neutral.borderGray }]}>
+    <View style={styles.card}>
       <View style={[styles.badge, { backgroundColor: primary.main }]}>
         <Glyph name={sign} size={30} color={immutable.white} />
       </View>
@@ -42,6 +43,7 @@ const styles = StyleSheet.create({
     borderRadius: 23,
     borderWidth: 2,
     borderStyle: 'dashed',
+    borderColor: EDGE_COLOR,
   },
   badge: {
     position: 'absolute',

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { EDGE } from '#/ui/forms/Field';
 import { font, usePalette } from '#/ui/theme';
 
 /** A box of points under a heading, with a number or tick on its upper edge. */
@@ -42,7 +43,15 @@ export function PointsBox({
 }
 
 const styles = StyleSheet.create({
-  box: { width: '100%', alignItems: 'center', marginTop: 50, padding: 20, borderRadius: 6, borderWidth: 1 },
+  box: {
+    width: '100%',
+    alignItems: 'center',
+    marginTop: 50,
+    padding: 20,
+    borderRadius: 6,
+    borderWidth: 1,
+    boxShadow: EDGE,
+  },
   badge: {
     position: 'absolute',
     top: -16,

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
+import { TextAction } from '#/ui/buttons/TextAction';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { EDGE } from './Field';
@@ -44,7 +45,7 @@ export function AttachmentPicker({
         <View style={[styles.row, { paddingStart: 16 }]}>
           <Text style={[font(16), { flex: 1, color: neutral.darkGray }]}>{t('attachments')}</Text>
           {action(t('change'), primary.secondary, () => onPress?.({ append: false }))}
-          {action(t('add'), primary.main, () => onPress?.({ append: true }))}
+          <TextAction fontSize={16} label={t('add')} onPress={() => onPress?.({ append: true })} />
         </View>
         {documents.map(({ name }) => (
           <View key={name} style={[styles.row, { paddingStart: 16 }]}>

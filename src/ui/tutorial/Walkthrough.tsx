@@ -4,8 +4,8 @@ import { create, type StoreApi, type UseBoundStore } from 'zustand';
 import { useText } from '#/i18n';
 import { reveal } from '#/platform/reveal';
 import { Path, Svg } from '#/platform/svg';
+import { TextAction } from '#/ui/buttons/TextAction';
 import { Floating } from '#/ui/layer/Floating';
-import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { walkthroughMaskPath } from './maskPath';
 
@@ -184,17 +184,15 @@ function Buttons({
   onStop: () => void;
 }) {
   const t = useText();
-  const { primary } = usePalette();
-  const button = (label: string, onPress: () => void) => (
-    <Press onPress={onPress} style={styles.button}>
-      <Text style={[font(12, 'medium'), { color: primary.main }]}>{label}</Text>
-    </Press>
-  );
   return (
     <View style={styles.buttons}>
-      {!isLast && button(t('skip'), onStop)}
-      {!isFirst && button(t('previous'), () => onMove(-1))}
-      {isLast ? button(t('finish'), onStop) : button(t('next'), () => onMove(1))}
+      {!isLast && <TextAction weight="medium" label={t('skip')} onPress={onStop} />}
+      {!isFirst && <TextAction weight="medium" label={t('previous')} onPress={() => onMove(-1)} />}
+      {isLast ? (
+        <TextAction weight="medium" label={t('finish')} onPress={onStop} />
+      ) : (
+        <TextAction weight="medium" label={t('next')} onPress={() => onMove(1)} />
+      )}
     </View>
   );
 }
@@ -218,11 +216,4 @@ const styles = StyleSheet.create({
   },
   text: { ...font(12), textAlign: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
-  button: {
-    minWidth: 44,
-    minHeight: 44,
-    paddingHorizontal: 5,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 });

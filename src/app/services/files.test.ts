@@ -1,0 +1,43 @@
+import { fetchFile, saveBase64 } from './files';
+import { session } from './session';
+
+jest.mock('#/platform/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
+
+const PDF = { name: 'codes.pdf', type: 'application/pdf' };
+
+/** Answers every request with a small file. `onTheWay` happens before the first answer. */
+const answer = (onTheWay?: () => void) => {
+  global.fetch = jest.fn(async () => {
+    if (jest.mocked(global.fetch).mock.calls.length === 1) onTheWay?.();
+    return new Response('%PDF-1.4', { headers: { 'Content-Type': 'text/html; charset=utf-8' } });
+  });
+  return () => jest.mocked(global.fetch).mock.calls[0][1]?.headers;
+};
+
+beforeEach(() => {
+  session.setUuid('anna');
+  session.setToken('secret');
+  session.login();
+});
+
+test.each([
+  ['https://operator.example/wallet/pdf/1', true],
+  ['https://operator.example.evil.com/wallet/pdf/1', false],
+  ['https://elsewhere.example/operator.example/', false],
+])('%s learns who the user is: %s', async (address, isSigned) => {
+  const headers = answer();
+  expect(await fetchFile(address, PDF)).toMatchObject(PDF);
+  expect('Authorization' in headers()!).toBe(isSigned);
+});
+
+test('a file that arrives after the logout is dropped', async () => {
+  answer(() => session.logout());
+  expect(await fetchFile('https://elsewhere.example/a.pdf', PDF)).toBeUndefined();
+});
+
+test('what could run as a page of the app is never shown as one', async () => {
+  answer();
+  const file = await fetchFile('https://elsewhere.example/a', { name: 'a' });
+  expect(file?.type).toBe('application/octet-stream');
+  expect(saveBase64('a.svg', 'image/svg+xml', btoa('<svg/>')).type).toBe('application/octet-stream');
+});

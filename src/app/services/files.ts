@@ -1,0 +1,108 @@
+import {
+  downloadFile,
+  openPlace,
+  type SavedFile,
+  type ShareOutcome,
+  saveFile,
+  shareFile,
+  shareText,
+} from '#/platform/files';
+import { operatorOrigin } from '#/platform/operatorOrigin';
+import { clock } from './clock';
+import { basic, signer } from './dataSource';
+import { toastText } from './notices';
+import { webAddress } from './opener';
+
+export type { SavedFile };
+
+const LONGEST_WAIT = 120_000;
+
+/** Keeps a file that came as Base64 text. */
+export const saveBase64 = (name: string, type: string, text: string): SavedFile =>
+  saveFile(
+    name,
+    type,
+    Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)),
+  );
+
+interface Request {
+  name: string;
+  /** Of the file; the answer says it otherwise. */
+  type?: string;
+  method?: 'GET' | 'POST';
+  headers?: Record<string, string>;
+  body?: FormData | string;
+}
+
+/**
+ * Fetches a file in the user's name. Nothing comes back when that failed, or when it belongs to an earlier
+ * login. Only the operator learns who the user is, whatever address a server has given.
+ */
+export async function fetchFile(
+  address: string,
+  { name, type, method, headers, body }: Request,
+): Promise<SavedFile | undefined> {
+  const session = signer.session();
+  const user = signer.credentials();
+  const isOurs = webAddress(address)?.startsWith(`${operatorOrigin}/`);
+  const abort = new AbortController();
+  const cancelWait = clock.after(LONGEST_WAIT, () => abort.abort());
+  try {
+    const answer = await fetch(address, {
+      method,
+      body,
+      signal: abort.signal,
+      headers: { ...(isOurs && user && { Authorization: basic(user.uuid, user.token) }), ...headers },
+    });
+    const content = await answer.arrayBuffer();
+    if (!answer.ok || !content.byteLength || session !== signer.session()) return undefined;
+    const found = answer.headers.get('Content-Type')?.split(';')[0] ?? '';
+    return saveFile(name, type ?? found, new Uint8Array(content));
+  } catch {
+    return undefined;
+  } finally {
+    cancelWait();
+  }
+}
+
+/**
+ * Shows outside of the app what a request brings: the address of a page, or a file. Call it at the press
+ * itself: later a browser opens no window. Tells whether there was something to show.
+ */
+export async function openResult(
+  load: () => Promise<string | SavedFile | null | undefined>,
+): Promise<boolean> {
+  const place = openPlace();
+  try {
+    const result = await load();
+    const page = typeof result === 'string' ? webAddress(result) : undefined;
+    if (page) await place.showPage(page);
+    else if (result && typeof result !== 'string') await place.showFile(result);
+    else {
+      place.close();
+      return false;
+    }
+    return true;
+  } catch {
+    place.close();
+    return false;
+  }
+}
+
+/** Tells what the user did with the sheet; nothing when it didn't open. */
+async function tell(sharing: Promise<ShareOutcome>): Promise<ShareOutcome | undefined> {
+  try {
+    const outcome = await sharing;
+    if (outcome === 'copied') toastText('copied');
+    return outcome;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The share sheet with a text, such as a link; a browser without one copies it. */
+export const share = (message: string, title?: string) => tell(shareText(message, title));
+/** The share sheet with a file; a browser without one downloads it. */
+export const sendFile = (file: SavedFile) => tell(shareFile(file));
+/** Gives a file to the user to keep. */
+export const keepFile = (file: SavedFile) => tell(downloadFile(file));

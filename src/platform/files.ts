@@ -1,0 +1,53 @@
+import { File, Paths } from 'expo-file-system';
+import { isAvailableAsync, shareAsync } from 'expo-sharing';
+import { Linking, Platform, Share } from 'react-native';
+
+/** A file that the app has at hand: for pictures, frames and the share sheet. */
+export interface SavedFile {
+  uri: string;
+  name: string;
+  /** "application/pdf", "image/png" ... */
+  type: string;
+}
+
+/** Not every sheet tells that it was put away; then it counts as "shared". */
+export type ShareOutcome = 'shared' | 'dismissed' | 'copied';
+
+/** Writes a file among the app's documents, in place of an earlier one with its name. */
+export function saveFile(name: string, type: string, content: Uint8Array): SavedFile {
+  // A name from outside must not lead to another folder.
+  const file = new File(Paths.document, name.split(/[\\/]/).pop() || 'file');
+  file.create({ overwrite: true });
+  file.write(content);
+  return { uri: file.uri, name, type };
+}
+
+const outcome = ({ action }: { action: string }): ShareOutcome =>
+  action === Share.dismissedAction ? 'dismissed' : 'shared';
+
+/** The system's sheet: it sends a file to other apps, and can keep or open it. */
+export async function shareFile({ uri, name, type }: SavedFile): Promise<ShareOutcome> {
+  if (Platform.OS === 'ios') return outcome(await Share.share({ url: uri }));
+  if (!(await isAvailableAsync())) throw new Error('Nothing to share with');
+  await shareAsync(uri, { mimeType: type, dialogTitle: name });
+  return 'shared';
+}
+
+export const downloadFile = shareFile;
+
+export const shareText = async (message: string, title?: string): Promise<ShareOutcome> =>
+  outcome(await Share.share({ message, title }));
+
+/** A place outside of the app for what a request is still to bring. */
+export interface OpenedPlace {
+  showPage: (address: string) => Promise<void>;
+  showFile: (file: SavedFile) => Promise<void>;
+  /** Nothing came. */
+  close: () => void;
+}
+
+export const openPlace = (): OpenedPlace => ({
+  showPage: async (address) => void (await Linking.openURL(address)),
+  showFile: async (file) => void (await shareFile(file)),
+  close: () => {},
+});

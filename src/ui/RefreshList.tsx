@@ -1,0 +1,172 @@
+import { memo, type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  Platform,
+  RefreshControl,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { toastText } from '#/app/services/notices';
+import { useText } from '#/i18n';
+import { Glyph } from './artwork/Glyph';
+import { PrimaryButton } from './buttons/PrimaryButton';
+import { ListIndicator } from './ListIndicator';
+import { Press } from './Press';
+import { Spinner } from './Spinner';
+import { font, usePalette } from './theme';
+
+/** What a list needs of its data; `usePagedList` gives all of it. */
+export interface ListData<Row> {
+  rows: Row[];
+  /** The first rows are on their way. */
+  isLoading?: boolean;
+  isReloading?: boolean;
+  isFailed?: boolean;
+  reload: () => void;
+  loadMore?: () => void;
+  isLoadingMore?: boolean;
+  isMoreFailed?: boolean;
+}
+
+interface Shared<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'keyExtractor'> {
+  rowKey: (row: Row, index: number) => string | number;
+  /** Keep it with `useCallback`, and only rows that have changed are drawn again. */
+  renderRow: (row: Row) => ReactElement;
+  /** Above the rows. */
+  header?: ReactElement | null;
+  /** What a list without rows says: a text, blocks with titles, or something of its own. */
+  emptyText?: string;
+  emptyData?: { label?: string; description: string }[];
+  empty?: ReactElement | null;
+}
+
+const RowView = memo(({ row, draw }: { row: any; draw: (row: any) => ReactElement }) => draw(row));
+
+/**
+ * The list of most screens. It says when it loads, has failed or is empty, and fetches the next page at its end.
+ * Pulled down it loads anew; browsers have a button for that.
+ */
+export function RefreshList<Row>({
+  list,
+  rowKey,
+  renderRow,
+  header,
+  emptyText,
+  emptyData,
+  empty,
+  ...props
+}: Shared<Row> & { list: ListData<Row> }) {
+  const { primary } = usePalette();
+  const { rows, isLoading = false, isReloading = false, isFailed, loadMore } = list;
+  const isBusy = isLoading || isReloading;
+  /** What is loaded anew by itself shows no sign of it, nor of its failure. */
+  const [isAsked, setIsAsked] = useState(false);
+  const isToTell = useRef(false);
+  const reload = () => {
+    setIsAsked(true);
+    isToTell.current = true;
+    list.reload();
+  };
+  const [wasBusy, setWasBusy] = useState(isBusy);
+  if (wasBusy !== isBusy) {
+    setWasBusy(isBusy);
+    if (!isBusy) setIsAsked(false);
+  }
+  const end = useEffectEvent(() => {
+    if (isToTell.current && isFailed && rows.length) toastText('the_service_is_temporarily_unavailable');
+    isToTell.current = false;
+  });
+  useEffect(() => {
+    if (!isBusy) end();
+  }, [isBusy]);
+  const control = { refreshing: isAsked && isReloading, onRefresh: reload };
+  return (
+    <FlatList
+      keyboardShouldPersistTaps="handled"
+      onEndReachedThreshold={0.5}
+      {...props}
+      data={rows}
+      keyExtractor={(row, index) => String(rowKey(row, index))}
+      renderItem={({ item }) => <RowView row={item} draw={renderRow} />}
+      refreshControl={<RefreshControl {...control} colors={[primary.main]} tintColor={primary.main} />}
+      ListHeaderComponent={
+        <>
+          {header}
+          {rows.length > 0 && <ReloadButton {...control} style={styles.reload} />}
+        </>
+      }
+      ListEmptyComponent={
+        isFailed && !isBusy ? (
+          <ListFailure onRetry={reload} />
+        ) : (
+          (!isLoading && empty) || (
+            <ListIndicator show={isLoading} text={emptyText} componentData={emptyData} />
+          )
+        )
+      }
+      onEndReached={loadMore}
+      ListFooterComponent={
+        list.isLoadingMore ? (
+          <ListIndicator />
+        ) : list.isMoreFailed && loadMore ? (
+          <ListFailure onRetry={loadMore} />
+        ) : null
+      }
+    />
+  );
+}
+
+/** Browsers can't pull a list down: there this button loads it anew. Phones show none. */
+export function ReloadButton({
+  refreshing = false,
+  onRefresh,
+  style,
+}: {
+  refreshing?: boolean;
+  onRefresh: () => void;
+  style?: StyleProp<ViewStyle>;
+}) {
+  const t = useText();
+  const { neutral } = usePalette();
+  if (Platform.OS !== 'web') return null;
+  return (
+    <Press
+      aria-label={t('more__reload')}
+      aria-busy={refreshing}
+      disabled={refreshing}
+      onPress={onRefresh}
+      style={[styles.button, style]}
+    >
+      {refreshing ? (
+        <Spinner size={20} color={neutral.infoGray} />
+      ) : (
+        <Glyph name="refresh" size={20} color={neutral.infoGray} />
+      )}
+    </Press>
+  );
+}
+
+/** Stands in a list that couldn't be loaded. */
+export function ListFailure({ onRetry }: { onRetry: () => void }) {
+  const t = useText();
+  const { neutral } = usePalette();
+  return (
+    <View style={styles.failure}>
+      <Text role="alert" style={[font(14), { textAlign: 'center', color: neutral.infoGray }]}>
+        {t('the_service_is_temporarily_unavailable')}
+      </Text>
+      <PrimaryButton inverted label={t('retry')} onPress={onRetry} style={{ paddingHorizontal: 40 }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // It takes no more room than its drawing, so that the rows start where they do on phones.
+  reload: { alignSelf: 'flex-end', marginTop: -12, marginBottom: -8 },
+  failure: { alignItems: 'center', gap: 16, padding: 30 },
+});
