@@ -29,9 +29,11 @@ export async function demoLogin(mobilePhone = ANNA, loginMode: LoginMode = 'sms'
 
 /** `?demo=social` opens the whole app with Anna logged in that way, once its first screen has made room. */
 export function startDemo(loginMode: string | null): void {
-  const stop = useActiveRoute.subscribe(({ name }) => {
+  const stop = useActiveRoute.subscribe(follow);
+  function follow({ name }: { name: string }) {
     if (name === 'Introduce') return;
     stop();
     void demoLogin(ANNA, loginMode === 'social' ? 'social' : 'sms');
-  });
+  }
+  follow(useActiveRoute.getState());
 }

@@ -14,7 +14,8 @@ export function useHomeData() {
   const [isInFront, setIsInFront] = useState(false);
   const [hasConfig, setHasConfig] = useState(false);
   const isMissing = useScreenProps(
-    ({ status, availableResources }) => status === '' || availableResources.loading,
+    ({ status, loginMode, availableResources }) =>
+      status === '' || (loginMode !== 'social' && availableResources.loading),
   );
   const isAskingConfig = useRef(false);
 
