@@ -65,3 +65,62 @@ for (const name of ['Paymenterio', 'Dpay', 'Paypal', 'Dotpay', 'Paysafe:cash']) 
     await expect.poll(() => balance(page)).toBe('150.00');
   });
 }
+
+test('who leaves the payment or loses the network learns from the balance what became of it', async ({
+  page,
+  context,
+}) => {
+  await openTopUp(page);
+  const payment = await openPayment(page, 'Dpay');
+  const pay = payment.getByRole('button', { name: 'Pay', exact: true });
+  await expect(pay).toBeVisible();
+  await context.setOffline(true);
+  await pay.click();
+  await expect(page.getByText('Check your internet connection')).toBeVisible();
+  await context.setOffline(false);
+  await press(page, 'Try again');
+  await expect(pay).toBeVisible();
+
+  // Paid, but the page has not told it yet.
+  const address = (await page.locator('iframe[title="Dpay"]').getAttribute('src'))!;
+  await page.request.post(address, { form: { answer: 'sent' } });
+  await page.getByRole('button', { name: 'Go back' }).last().click();
+  await expect.poll(() => shownScreen(page)).toBe('MemberHome');
+  await expect.poll(() => balance(page)).toBe('150.00');
+  await expect(sheet(page, SUCCESS)).toHaveCount(0);
+});
+
+test('one press asks for one payment, and a failure lets the user try again', async ({ page }) => {
+  await openTopUp(page);
+  let requests = 0;
+  await page.route('**/paymenterio/create-payment-link', async (route) => {
+    requests++;
+    await route.fulfill({ status: 500, json: {} });
+  });
+  await page.getByRole('textbox', { name: 'Amount' }).fill('50');
+  await page
+    .getByRole('button', { name: 'Top up', exact: true })
+    .evaluate((button: HTMLElement) => [1, 2, 3].forEach(() => button.click()));
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await press(page, 'Ok');
+  expect(requests).toBe(1);
+  await page.unroute('**/paymenterio/create-payment-link');
+  await press(page, 'Top up');
+  await expect(paymentPage(page, 'Paymenterio').getByText('PLN 50.00')).toBeVisible();
+});
+
+test('a payment that lacked money goes on after the top-up, with its own price', async ({ page }) => {
+  const number = await newAccount(page.request, { balance: 100 });
+  await page.goto(`/?kit=topUp&phone=48${number}`);
+  await press(page, 'Show something too dear');
+  await press(page, 'Pay 101.00 PLN');
+  await page.getByRole('dialog').getByRole('button', { name: 'Top up account' }).click();
+  await page.getByRole('radio', { name: 'Dpay' }).click();
+  await expect(page.getByRole('textbox', { name: 'Amount' })).toHaveValue('101');
+  await press(page, 'Top up');
+  await paymentPage(page, 'Dpay').getByRole('button', { name: 'Pay', exact: true }).click();
+  await press(page, 'Ok');
+  await expect.poll(() => shownScreen(page)).toBe('Home_AnyTransfer');
+  await expect(page.getByRole('textbox', { name: 'Amount' })).toHaveValue('101.00');
+  expect(await balance(page)).toBe('201.00');
+});
