@@ -151,3 +151,16 @@ test('damaged settings and odd answers never leave an empty screen', async ({ pa
   await expectHome(page);
   await expect(button(page, 'Top up')).toBeVisible();
 });
+
+test('who starts the app without a network is told so', async ({ page }) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(Navigator.prototype, 'onLine', { configurable: true, get: () => false }),
+  );
+  await page.goto('/');
+  await expect(page.getByRole('alert')).toContainText('There is no internet connection');
+  await page.evaluate(() =>
+    Object.defineProperty(Navigator.prototype, 'onLine', { configurable: true, get: () => true }),
+  );
+  await button(page, 'Try again').click();
+  await expect(phoneField(page).or(button(page, 'Poland'))).toBeVisible();
+});

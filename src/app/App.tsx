@@ -10,6 +10,7 @@ import { TouchArea } from './gestures/TouchArea';
 import { HelpButton } from './help/HelpButton';
 import { AppNavigator } from './navigation/AppNavigator';
 import { checkLanguage } from './services/language';
+import { useActiveRoute } from './services/navigation';
 import { useScreenProps } from './services/screenProps';
 import { startUp } from './startUp';
 import { SurveyModal } from './survey/SurveyModal';
@@ -28,15 +29,20 @@ function Cover() {
   return isLeft && <IosInactiveBlur />;
 }
 
+/** What runs beside the screens may lead to one of them at once, so it waits until they are there. */
+function StartUp() {
+  const isThere = useActiveRoute(({ key }) => key !== '');
+  useEffect(() => (isThere ? startUp() : undefined), [isThere]);
+  return null;
+}
+
 /** The whole app: what runs beside the screens, the screens, and what floats above them. */
 export function App() {
   const hasFaces = useFaces();
   const [hasTexts, setHasTexts] = useState(false);
   useEffect(() => void checkLanguage().finally(() => setHasTexts(true)), []);
   useEffect(followTheme, []);
-  const isReady = hasFaces && hasTexts;
-  useEffect(() => (isReady ? startUp() : undefined), [isReady]);
-  if (!isReady) return null;
+  if (!hasFaces || !hasTexts) return null;
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <PhoneFrame>
@@ -46,6 +52,7 @@ export function App() {
             <SurveyModal />
             <ThemedStatusBar />
             <AppNavigator />
+            <StartUp />
             <HelpButton />
           </Layer>
           <Cover />

@@ -6,7 +6,7 @@ import { watchSession } from './sessionWatch';
 
 const FLUSH_ACTIONS = 30_000;
 
-/** What runs beside the screens for the life of the app. It may lead to one of them, so they come first. */
+/** What runs beside the screens for the life of the app. */
 export function startUp(): () => void {
   const ends = [
     watchIntake(),

@@ -36,6 +36,7 @@ class Session {
   private record: UserRecord | null = null;
   private loggedIn = false;
   private leftAt: string | undefined;
+  private loginAgain: string = Storage.CONST.NO;
   /** Another one after every logout, so that late answers know whether they still matter. */
   number = 0;
 
@@ -102,7 +103,6 @@ class Session {
     this.number++;
   }
 
-  private loginAgain: string = Storage.CONST.NO;
   setShouldLoginAgain = (flag: string) => void (this.loginAgain = flag);
   getShouldLoginAgain = () => this.loginAgain;
 

@@ -6,8 +6,10 @@ const matches =
   (value) =>
     rule.test(text(value));
 
-const NAME = /^\p{L}[\p{L} .'’-]*$/u;
-const ADDRESS = /^(?=.*[\p{L}\d])[\p{L}\d\s.,'’"/()&+-]{2,}$/u;
+// Many scripts write vowels as marks on the letters.
+const NAME = /^\p{L}[\p{L}\p{M} .'’-]*$/u;
+/** Streets and companies are called all kinds of things. */
+const ADDRESS = /^(?=.*[\p{L}\d])[^<>\p{C}]{2,}$/u;
 
 /** A sum of the digits, each times its weight. */
 const weighted = (digits: string, weights: number[]) =>
@@ -36,9 +38,10 @@ const isAmountAbove =
 const isValidFirstName = matches(NAME);
 const isValidLastName = matches(NAME);
 const isValidAddress = matches(ADDRESS);
-const isValidHouseNumber = matches(/^\d+\s?\p{L}?([/-]\d+\p{L}?)?$/u);
+/** Of a house or a flat: "12a/3", "B 4". */
+const isValidHouseNumber = matches(/^(?=.*\d)[\p{L}\d]([\p{L}\d\s./-]*[\p{L}\d])?$/u);
 const isValidZipCode = matches(/^\d{2}-\d{3}$/);
-const isValidCity = matches(/^\p{L}[\p{L} .'’-]+$/u);
+const isValidCity = matches(/^\p{L}[\p{L}\p{M} .'’-]+$/u);
 const isValidEmail = matches(/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/);
 const isValidNotEmpty: Check = (value) => text(value) !== '';
 const isValidCompany = isValidNotEmpty;
@@ -55,7 +58,7 @@ export const validators = {
   isValidCity,
   isValidPesel,
   /** An identity card or a passport of any country: letters and digits. */
-  isValidIdentityCard: matches(/^(?=.*\d)[A-Z\d]{6,20}$/i),
+  isValidIdentityCard: matches(/^(?=.*\d)[A-Z\d]([ -]?[A-Z\d]){5,19}$/i),
   /** A Polish identity card: three letters, six digits. */
   isValidIdCard: matches(/^[A-Z]{3}\s?\d{6}$/i),
   isValidEmail,
