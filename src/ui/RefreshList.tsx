@@ -41,7 +41,7 @@ interface Shared<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | '
   /** What a list without rows says: a text, blocks with titles, or something of its own. */
   emptyText?: string;
   emptyData?: { label?: string; description: string }[];
-  empty?: ReactElement | null;
+  empty?: ReactElement | false | null;
 }
 
 const RowView = memo(({ row, draw }: { row: any; draw: (row: any) => ReactElement }) => draw(row));

@@ -1,5 +1,5 @@
 import { type InfiniteData, QueryClient, useInfiniteQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { type DataClient, pathOfPage } from './dataSource';
 import { onSessionEnd } from './endSession';
 import { session } from './session';
@@ -40,7 +40,8 @@ export function usePagedList<Row>({
   enabled = true,
   read = (answer) => answer.data,
 }: PagedListOptions<Row>) {
-  const key = useMemo(() => [service.name, path, body, session.number], [service, path, body]);
+  const search = JSON.stringify(body);
+  const key = useMemo(() => [service.name, path, search, session.number], [service, path, search]);
 
   const query = useInfiniteQuery<Page<Row>, Error, InfiniteData<Page<Row>>, typeof key, string>(
     {
@@ -69,6 +70,22 @@ export function usePagedList<Row>({
     // oxlint-disable-next-line react/exhaustive-deps
   }, [query.data]);
 
+  const change = useCallback(
+    (update: (row: Row) => Row | undefined) =>
+      client.setQueryData<InfiniteData<Page<Row>>>(
+        key,
+        (data) =>
+          data && {
+            ...data,
+            pages: data.pages.map((page) => ({
+              ...page,
+              rows: page.rows.map(update).filter((row): row is Awaited<Row> & Row => row !== undefined),
+            })),
+          },
+      ),
+    [key],
+  );
+
   return {
     rows,
     /** The first page is on its way. */
@@ -84,17 +101,6 @@ export function usePagedList<Row>({
       if (query.hasNextPage && !query.isFetching) void query.fetchNextPage({ cancelRefetch: false });
     },
     /** Changes shown rows in place, after an action on one of them; nothing in place of a row takes it out. */
-    change: (update: (row: Row) => Row | undefined) =>
-      client.setQueryData<InfiniteData<Page<Row>>>(
-        key,
-        (data) =>
-          data && {
-            ...data,
-            pages: data.pages.map((page) => ({
-              ...page,
-              rows: page.rows.map(update).filter((row): row is Awaited<Row> & Row => row !== undefined),
-            })),
-          },
-      ),
+    change,
   };
 }

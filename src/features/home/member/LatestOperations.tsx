@@ -1,18 +1,16 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { settingsStorage } from '#/app/services/storage';
 import { useText } from '#/i18n';
-import { Glyph } from '#/ui/artwork/Glyph';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { useEntrance } from '#/ui/motion';
-import { Press } from '#/ui/Press';
-import { usePalette } from '#/ui/theme';
+import { ReloadButton } from '#/ui/RefreshList';
 import { OperationRow } from '../operations/OperationRow';
 import { toggleVisibility } from '../operations/visibility';
 import type { LatestOperations as List } from './useLatestOperations';
@@ -45,32 +43,23 @@ export function LatestOperations({
 }: Pick<List, 'rows' | 'isFailed' | 'isReloading' | 'change'> & { reload: () => void }) {
   const t = useText();
   const { navigate } = useNavigation();
-  const { neutral } = usePalette();
   const isShowingHidden = useScreenProps((props) => props.showHiddenOperations);
   const hasHint = useSwipeHint(rows.length > 0);
   const entrance = useEntrance({ y: 40 }, 600);
   // What is reloaded by itself shows no sign of it.
   const [isAsked, setIsAsked] = useState(false);
-  const isBusy = isAsked && isReloading;
   return (
     <Animated.View style={entrance}>
       <View style={styles.heading}>
         <SectionLabel label={t('recent_transactions')} />
-        {/* Phones pull the screen down for that. */}
-        {Platform.OS === 'web' && (
-          <Press
-            aria-label={t('more__reload')}
-            aria-busy={isBusy}
-            disabled={isBusy}
-            onPress={() => {
-              setIsAsked(true);
-              reload();
-            }}
-            style={[styles.reload, isBusy && { opacity: 0.3 }]}
-          >
-            <Glyph name="redo" size={18} color={neutral.infoGray} />
-          </Press>
-        )}
+        <ReloadButton
+          refreshing={isAsked && isReloading}
+          onRefresh={() => {
+            setIsAsked(true);
+            reload();
+          }}
+          style={styles.reload}
+        />
       </View>
       {rows.map((row, index) => (
         <SwipeRow
@@ -113,12 +102,5 @@ export function LatestOperations({
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center' },
-  reload: {
-    position: 'absolute',
-    end: -8,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  reload: { position: 'absolute', end: -8 },
 });

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { agreementText } from '#/features/onboarding';
@@ -8,10 +8,9 @@ import { onBackKey } from '#/platform/backKey';
 import { Contact } from '#/platform/contacts';
 import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
-import { ListIndicator } from '#/ui/ListIndicator';
+import { RefreshList } from '#/ui/RefreshList';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { usePalette } from '#/ui/theme';
-import { ListFailure } from '../hub/ListFailure';
 import { ContactListItem } from './ContactListItem';
 import { type ContactItem, findContacts } from './contactList';
 import { InvitationBanner } from './InvitationBanner';
@@ -98,47 +97,47 @@ export function TransferPersonScreen({
     () => (book.status === 'ready' ? findContacts(book.contacts, phrase) : []),
     [book, phrase],
   );
+  const renderRow = useCallback(
+    (item: ContactItem) => (
+      <ContactListItem
+        item={item}
+        isFirstAppearance={item.isFirstAppearance}
+        contactLabel={item.contactLabel}
+        photoPath={item.thumbnailPath}
+        selectMode={selectMode}
+        isSelected={selected.includes(item.phoneNumberFormatted)}
+        isUserVerified={isVerified}
+        onPress={open}
+        onSelectModePress={toggle}
+        onLongPress={isVerified ? startSelecting : undefined}
+        onInvitationPress={startWith}
+      />
+    ),
+    [selectMode, selected, isVerified, open, toggle, startSelecting, startWith],
+  );
   return (
     <View style={styles.fill}>
-      <FlatList
-        data={contacts}
-        extraData={selected}
-        keyExtractor={({ phoneNumber, person }, index) => `${phoneNumber} ${person} ${index}`}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.list}
-        ListHeaderComponent={selectMode || isSearching ? null : <InvitationBanner />}
-        refreshing={isPulled}
-        onRefresh={() => {
-          setIsPulled(true);
-          void reload().finally(() => setIsPulled(false));
+      <RefreshList
+        list={{
+          rows: contacts,
+          isLoading: book.status === 'loading',
+          isFailed: book.status === 'failed',
+          isReloading: isPulled,
+          reload: () => {
+            setIsPulled(true);
+            void reload().finally(() => setIsPulled(false));
+          },
         }}
-        ListEmptyComponent={
-          book.status === 'refused' ? (
+        rowKey={({ phoneNumber, person }, index) => `${phoneNumber} ${person} ${index}`}
+        renderRow={renderRow}
+        contentContainerStyle={styles.list}
+        header={selectMode || isSearching ? null : <InvitationBanner />}
+        empty={
+          book.status === 'refused' && (
             <NoPermissionInfo lines={[t('no_permission__info'), t('no_permission__info_2')]} />
-          ) : book.status === 'failed' ? (
-            <ListFailure onRetry={reload} />
-          ) : (
-            <ListIndicator
-              show={book.status === 'loading'}
-              text={t(isSearching ? 'more__nothing_found' : 'no_contacts')}
-            />
           )
         }
-        renderItem={({ item }) => (
-          <ContactListItem
-            item={item}
-            isFirstAppearance={item.isFirstAppearance}
-            contactLabel={item.contactLabel}
-            photoPath={item.thumbnailPath}
-            selectMode={selectMode}
-            isSelected={selected.includes(item.phoneNumberFormatted)}
-            isUserVerified={isVerified}
-            onPress={open}
-            onSelectModePress={toggle}
-            onLongPress={isVerified ? startSelecting : undefined}
-            onInvitationPress={startWith}
-          />
-        )}
+        emptyText={t(isSearching ? 'more__nothing_found' : 'no_contacts')}
       />
       {selectMode && (
         <View style={[styles.bar, { borderColor: neutral.light }]}>

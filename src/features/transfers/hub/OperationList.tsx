@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { Animated, FlatList, StyleSheet } from 'react-native';
+import { useCallback, useRef } from 'react';
+import { Animated, StyleSheet } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { timeZone } from '#/app/services/dates';
 import { useFocus, useNavigation } from '#/app/services/navigation';
@@ -9,23 +9,22 @@ import { OperationRow, toggleVisibility, type UserOperation } from '#/features/h
 import { useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
-import { ListIndicator } from '#/ui/ListIndicator';
 import { useEntrance } from '#/ui/motion';
-import { ListFailure } from './ListFailure';
+import { RefreshList } from '#/ui/RefreshList';
+
+type Change = (update: (row: UserOperation) => UserOperation | undefined) => void;
 
 /** The operations that a search finds, each with its action to hide it. It is brought up to date whenever it comes to the front. */
 export function OperationList({ search }: { search: object }) {
   const t = useText();
-  const { navigate } = useNavigation();
   const entrance = useEntrance({ y: 60 }, 1_000);
-  const isShowingHidden = useScreenProps((props) => props.showHiddenOperations);
-  const [isPulled, setIsPulled] = useState(false);
+  const hidden = useScreenProps((props) => props.showHiddenOperations);
 
   const body = { ...search, time_zone: timeZone() };
   const list = usePagedList<UserOperation>({
     client: DataSource.use(APINames.LARAVEL_WALLET),
     path: '/wallet/user-operations/search',
-    body: { ...body, hidden: isShowingHidden },
+    body: { ...body, hidden },
     nextBody: body,
     rowKey: ({ operationUuid }) => operationUuid,
   });
@@ -34,50 +33,46 @@ export function OperationList({ search }: { search: object }) {
   useFocus(() => {
     if (wasShown.current) list.reload();
     wasShown.current = true;
-    setIsPulled(false);
   });
 
+  const { change } = list;
+  const renderRow = useCallback(
+    (item: UserOperation) => <HideableOperation item={item} change={change} />,
+    [change],
+  );
   return (
     <Animated.View style={[styles.fill, entrance]}>
-      <FlatList
-        data={list.rows}
-        keyExtractor={({ operationUuid }) => operationUuid}
-        keyboardShouldPersistTaps="handled"
+      <RefreshList
+        list={list}
+        rowKey={({ operationUuid }) => operationUuid}
+        renderRow={renderRow}
+        emptyText={t('no_transaction')}
         contentContainerStyle={styles.list}
-        refreshing={isPulled && list.isReloading}
-        onRefresh={() => {
-          setIsPulled(true);
-          list.reload();
-        }}
-        onEndReachedThreshold={0.5}
-        onEndReached={list.loadMore}
-        ListEmptyComponent={
-          list.isFailed && !list.isReloading ? (
-            <ListFailure onRetry={list.reload} />
-          ) : (
-            <ListIndicator show={list.isLoading || list.isReloading} text={t('no_transaction')} />
-          )
-        }
-        ListFooterComponent={list.isLoadingMore ? <ListIndicator /> : null}
-        renderItem={({ item }) => (
-          <SwipeRow
-            action={(close) => (
-              <SwipeRowAction
-                rightIcon={item.hidden ? 'eye' : 'eye-slash'}
-                rightLabel={t(item.hidden ? 'show' : 'hide')}
-                barStyles={styles.action}
-                onPress={() => {
-                  list.change(toggleVisibility(item, isShowingHidden));
-                  close();
-                }}
-              />
-            )}
-          >
-            <OperationRow item={item} navigate={navigate} navigateTo="PreviewOperation" />
-          </SwipeRow>
-        )}
       />
     </Animated.View>
+  );
+}
+
+function HideableOperation({ item, change }: { item: UserOperation; change: Change }) {
+  const t = useText();
+  const { navigate } = useNavigation();
+  const isShowingHidden = useScreenProps((props) => props.showHiddenOperations);
+  return (
+    <SwipeRow
+      action={(close) => (
+        <SwipeRowAction
+          rightIcon={item.hidden ? 'eye' : 'eye-slash'}
+          rightLabel={t(item.hidden ? 'show' : 'hide')}
+          barStyles={styles.action}
+          onPress={() => {
+            change(toggleVisibility(item, isShowingHidden));
+            close();
+          }}
+        />
+      )}
+    >
+      <OperationRow item={item} navigate={navigate} navigateTo="PreviewOperation" />
+    </SwipeRow>
   );
 }
 
