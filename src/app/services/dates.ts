@@ -17,13 +17,27 @@ function partsOf(date: Date): Record<string, string> {
   return Object.fromEntries(format.formatToParts(date).map(({ type, value }) => [type, value]));
 }
 
+const offsetAt = (time: number): number => {
+  const { year, month, day, hour, minute, second } = partsOf(new Date(time));
+  return Date.parse(`${year}-${month}-${day}T${hour}:${minute}:${second}Z`) - time;
+};
+
+/** The moment that a server means: "2026-03-09 14:05:00" is what Poland's clocks show then. */
+export function readTime(text: string | null | undefined): Date | undefined {
+  const [, day, hour = '00:00'] = /^(\d{4}-\d\d-\d\d)(?:[ T](\d\d:\d\d(?::\d\d)?))?$/.exec(text ?? '') ?? [];
+  const time = Date.parse(day ? `${day}T${hour}Z` : (text ?? ''));
+  if (Number.isNaN(time)) return undefined;
+  // The second look finds the right side of a night when the clocks change.
+  return new Date(day ? time - offsetAt(time - offsetAt(time)) : time);
+}
+
 /** A moment in one of the fixed patterns, such as "YYYY-MM-DD HH:mm"; empty for no date. */
 export function polishTime(
   moment: Date | string | number | null | undefined,
   pattern = 'YYYY-MM-DD HH:mm',
 ): string {
-  const date = moment instanceof Date ? moment : new Date(moment ?? Number.NaN);
-  if (Number.isNaN(date.getTime())) return '';
+  const date = typeof moment === 'string' ? readTime(moment) : new Date(moment ?? Number.NaN);
+  if (!date || Number.isNaN(date.getTime())) return '';
   const { year, month, day, hour, minute, second } = partsOf(date);
   const values: Record<string, string> = { YYYY: year, MM: month, DD: day, HH: hour, mm: minute, ss: second };
   return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (part) => values[part]);
