@@ -139,3 +139,30 @@ test('a press never waits for campaigns', async ({ page }) => {
   await tab(page, 'Cashback').click();
   await expectScreen(page, 'AllCashback');
 });
+
+test('the welcome opens while the balance is on its way, and never later', async ({ page }) => {
+  const welcome = { type: 'home', content: JSON.stringify([{ id: 1, template: '<h1>Hello</h1>' }]) };
+  let isFirst = true;
+  const late = (isLate: boolean) => new Promise((resolve) => setTimeout(resolve, isLate ? 1500 : 0));
+  await page.route('**/campaigns/index', async (route) => {
+    await late(!isFirst);
+    await route.fulfill({ json: { data: [welcome] } });
+  });
+  await page.route('**/available-resources/**', async (route) => {
+    await late(isFirst);
+    await route.continue();
+  });
+  await logIn(page, await newAccount(page.request));
+  await expectScreen(page, 'HomeCampaign');
+  await page.getByRole('button', { name: 'Go to the app' }).click();
+  await expectScreen(page, 'MemberHome');
+
+  isFirst = false;
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByText(/Enter your PIN/)).toBeVisible();
+  const answer = campaignsOf(page);
+  await page.keyboard.type('1234');
+  await answer;
+  expect(await screen(page)).toBe('MemberHome');
+});

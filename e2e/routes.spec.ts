@@ -29,7 +29,9 @@ for (let group = 0; group < GROUPS; group++) {
     let present = '';
     page.on('pageerror', (error) => failures.push(`${present}: ${error.message}`));
     page.on('console', (message) => {
-      if (message.type() !== 'error' || message.text().startsWith('Failed to load resource')) return;
+      // The second comes from the test's own recorder, which can't look into the operator's banners.
+      const isExpected = /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/;
+      if (message.type() !== 'error' || isExpected.test(message.text())) return;
       failures.push(`${present}: ${message.text().slice(0, 200)}`);
     });
     await logIn(page, await newAccount(page.request));

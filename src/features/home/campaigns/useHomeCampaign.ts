@@ -22,12 +22,12 @@ export function useHomeCampaign(): Campaign | undefined {
     navigateTo: 'HomeCampaign',
     defaultAction: () => navigate('MemberHome'),
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: decided once, when the first of the two is there.
   useEffect(() => {
+    // Once, when the first of the two is there.
     if (isDecided.current || !isSms || (!isThere && !isBalanceThere)) return;
     isDecided.current = true;
     if (isThere && !isBalanceThere && navigation.isFocused())
       campaignCheck({ ...campaign, defaultAction: () => {} });
-  }, [isThere, isBalanceThere, isSms]);
+  });
   return isThere && isSms ? campaign : undefined;
 }

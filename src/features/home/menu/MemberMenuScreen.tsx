@@ -36,6 +36,17 @@ function useHasConfig(): boolean {
   return hasConfig;
 }
 
+/** The sections without what is switched off. */
+const offered = (isOff: Record<string, boolean>) =>
+  sections
+    .map((section) => ({
+      ...section,
+      services: section.services.filter(
+        ({ modules }) => !modules || modules.some((module) => !isOff[module]),
+      ),
+    }))
+    .filter(({ services }) => services.length > 0);
+
 /** All services that are switched on. */
 export default function MemberMenuScreen() {
   const t = useText();
@@ -44,18 +55,10 @@ export default function MemberMenuScreen() {
   const hasConfig = useHasConfig();
   const isOff = useScreenProps((props) => props.userDisabledModules);
   const columnWidth = (useFrameSize().width - 2 * SIDE - 2 * GAP) / 3;
-  const shown = sections
-    .map((section) => ({
-      ...section,
-      services: section.services.filter(
-        ({ modules }) => !modules || modules.some((module) => !isOff[module]),
-      ),
-    }))
-    .filter(({ services }) => services.length > 0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it is known what is there.
   useEffect(() => {
-    if (hasConfig) void preloadInTurn(shown.flatMap(({ services }) => services.map(({ route }) => route)));
-  }, [hasConfig]);
+    if (hasConfig)
+      void preloadInTurn(offered(isOff).flatMap(({ services }) => services.map(({ route }) => route)));
+  }, [hasConfig, isOff]);
 
   if (!hasConfig) {
     return (
@@ -66,7 +69,7 @@ export default function MemberMenuScreen() {
   }
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={[styles.page, { paddingTop: 20 + insets.top }]}>
-      {shown.map(({ title, color, services }) => (
+      {offered(isOff).map(({ title, color, services }) => (
         <View key={title}>
           <Text role="heading" style={[styles.title, { color: neutral.darkGray }]}>
             {t(title)}
