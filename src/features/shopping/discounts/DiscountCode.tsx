@@ -30,18 +30,7 @@ type CodeId = string | number;
 /** The fewest and the most characters of a code. */
 const lengths = (operationType?: string) => (operationType === TYPES.TALVEK ? [5, 10] : [6, 6]);
 
-/**
- * Lets the user try a discount code on a purchase. What it is worth is the operator's word; the host shows the
- * new price and sends the code's id along. A price of 0 is a price: only an empty id means "no code".
- */
-export default function DiscountCode({
-  operationType,
-  originalPrice = 0,
-  setDiscountCodeId,
-  setDiscountPrice,
-  setIsLoading,
-  isDisabled = false,
-}: {
+interface DiscountCodeProps {
   operationType?: string;
   originalPrice?: Price;
   setDiscountCodeId?: (id: CodeId) => void;
@@ -50,40 +39,62 @@ export default function DiscountCode({
   setIsLoading?: (isChecking: boolean) => void;
   /** While the purchase is being paid its price stays. */
   isDisabled?: boolean;
-}) {
+}
+
+/**
+ * Lets the user try a discount code on a purchase. What it is worth is the operator's word; the host shows the
+ * new price and sends the code's id along. A price of 0 is a price: only an empty id means "no code". A code
+ * counts for the price that it was checked with, so another price begins anew.
+ */
+export default function DiscountCode(props: DiscountCodeProps) {
+  return <CodeEntry key={String(props.originalPrice)} {...props} />;
+}
+
+function CodeEntry({
+  operationType,
+  originalPrice = 0,
+  setDiscountCodeId,
+  setDiscountPrice,
+  setIsLoading,
+  isDisabled = false,
+}: DiscountCodeProps) {
   const t = useText();
   const { neutral, primary } = usePalette();
   const [code, setCode] = useState('');
   const [acceptedPrice, setAcceptedPrice] = useState<Price>();
   const [isChecking, setIsChecking] = useState(false);
   const guard = useGuard();
-  const resets = useRef(0);
+  const isOpen = useRef(false);
 
-  const reset = () => {
-    resets.current++;
-    setCode('');
-    setAcceptedPrice(undefined);
+  const forget = () => {
     setDiscountPrice?.(0);
     setDiscountCodeId?.('');
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a code counts for the price it was checked with.
-  useEffect(reset, [originalPrice]);
+  useEffect(() => {
+    isOpen.current = true;
+    forget();
+    return () => {
+      isOpen.current = false;
+      setIsLoading?.(false);
+    };
+    // The host's functions may be new with each drawing.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, []);
 
   const [fewest, most] = lengths(operationType);
   const isComplete = code.length >= fewest && code.length <= most;
 
   const check = async () => {
     if (!isComplete || !guard.take()) return;
-    const before = resets.current;
     setIsChecking(true);
     setIsLoading?.(true);
     const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/discount-codes/check-code', {
       body: { price: originalPrice, operation_type: operationType, code },
     });
+    if (!isOpen.current) return;
     guard.release();
     setIsChecking(false);
     setIsLoading?.(false);
-    if (before !== resets.current) return;
 
     const { data } = answer?.data ?? {};
     if (answer?.status !== 200) {
@@ -96,6 +107,12 @@ export default function DiscountCode({
       return;
     }
     setCode('');
+  };
+
+  const remove = () => {
+    setCode('');
+    setAcceptedPrice(undefined);
+    forget();
   };
 
   const isEditable = !isChecking && !isDisabled;
@@ -128,7 +145,7 @@ export default function DiscountCode({
       ) : (
         <Savings
           amount={moneyText(toMoney(originalPrice) - toMoney(acceptedPrice))}
-          onRemove={isDisabled ? undefined : reset}
+          onRemove={isDisabled ? undefined : remove}
         />
       )}
     </View>

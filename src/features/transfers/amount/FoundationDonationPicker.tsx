@@ -57,7 +57,8 @@ export function FoundationDonationPicker({
     return () => {
       isShown = false;
     };
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the list is loaded once.
+    // The list is loaded once.
+    // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
   if (foundations?.length === 0) return null;

@@ -71,6 +71,12 @@ export function TransferAmountForm({
   const gradient = useGradient();
   const [percentages] = useState(() => donationSettings(type));
   const [percentage, setPercentage] = useState('0');
+  // The owner can change the amount too, for instance when he fills the form from a bill.
+  const [seen, setSeen] = useState(amount);
+  if (seen !== amount) {
+    setSeen(amount);
+    setPercentage('0');
+  }
   const [foundation, setFoundation] = useState<Foundation['id']>();
 
   const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
@@ -78,15 +84,9 @@ export function TransferAmountForm({
   const most = isRequest ? FULL_ACCOUNT - balance : balance;
   const wanted = toMoney(amount);
 
-  const dropDonation = () => {
-    setPercentage('0');
-    foundationAmountOperationOnChangeText?.(0);
-  };
-  // The owner can change the amount too, for instance when he fills the form from a bill.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another amount makes a donation wrong.
-  useEffect(() => {
-    if (percentage !== '0') dropDonation();
-  }, [amount]);
+  const dropDonation = () => foundationAmountOperationOnChangeText?.(0);
+  // oxlint-disable-next-line react/exhaustive-deps
+  useEffect(dropDonation, [amount]);
 
   const field = useRef<TextInput>(null);
   const { onChange } = useCaret(field, amount);

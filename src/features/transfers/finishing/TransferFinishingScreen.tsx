@@ -52,6 +52,8 @@ export default function TransferFinishingScreen() {
       cancel.current();
       run.stopAnimation();
     };
+    // It runs once, whatever is drawn meanwhile.
+    // oxlint-disable-next-line react/exhaustive-deps
   }, []);
 
   const away = run.interpolate({ inputRange: [0, 0.9, 1], outputRange: [0, 0, -width] });
