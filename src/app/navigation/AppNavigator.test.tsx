@@ -9,7 +9,7 @@ import { AppNavigator } from './AppNavigator';
 const mockLog: string[] = [];
 
 /** Writes down what happens to it. */
-function mockScreen() {
+function MockScreen() {
   const navigation = useNavigation();
   const { routeName: name, params } = navigation.state;
   useEffect(() => {
@@ -24,7 +24,7 @@ function mockScreen() {
 }
 
 jest.mock('./screens', () => ({
-  screens: new Proxy({}, { get: (_target, name) => (name === 'tabBar' ? undefined : mockScreen) }),
+  screens: new Proxy({}, { get: (_target, name) => (name === 'tabBar' ? undefined : MockScreen) }),
 }));
 
 const since = () => mockLog.splice(0);

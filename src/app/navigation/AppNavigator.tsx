@@ -47,11 +47,12 @@ function contentOf(navigator: NavigatorName, row: RouteRow): ComponentType {
 /** The components that the library asks for, one a row. */
 function pagesOf(navigator: NavigatorName) {
   return Object.entries(tables[navigator].routes).map(([name, row]) => {
-    let Content: ComponentType | undefined;
-    const RoutePage = ({ navigation, route }: LibraryProps) => {
-      Content ??= contentOf(navigator, row);
-      return <Page navigator={navigator} route={route} library={navigation} Content={Content} />;
-    };
+    let content: ComponentType | undefined;
+    // Made when it is first shown: a navigator brings all those within it.
+    const getContent = () => (content ??= contentOf(navigator, row));
+    const RoutePage = ({ navigation, route }: LibraryProps) => (
+      <Page navigator={navigator} route={route} library={navigation} Content={getContent()} />
+    );
     return { name, component: RoutePage as ComponentType<any> };
   });
 }

@@ -1,5 +1,5 @@
 import { useNavigationState } from '@react-navigation/native';
-import { type ComponentType, useContext, useMemo } from 'react';
+import { type ComponentType, createElement, useContext, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TAB_BAR_RISE } from '#/app/services/navigation';
@@ -34,13 +34,14 @@ export function Page({
   const hasScreenBelow = (tables[navigator].kind === 'stack' && !isFirst) || Boolean(parent?.hasScreenBelow);
   const place = useScreenPlace(library, route, hasScreenBelow);
   const header = useHeader(navigator, route, hasScreenBelow);
+  const hasHeader = header !== null;
   const insets = useSafeAreaInsets();
   const isTab = tables[navigator].kind === 'tabs';
   // Below a header there is no notch left to avoid, neither for the screen nor for a second header, and the
   // tab bar stands on the home bar.
   const below = useMemo(
-    () => ({ ...insets, ...(header && { top: 0 }), ...(isTab && { bottom: 0 }) }),
-    [Boolean(header), isTab, insets],
+    () => ({ ...insets, ...(hasHeader && { top: 0 }), ...(isTab && { bottom: 0 }) }),
+    [hasHeader, isTab, insets],
   );
   return (
     <ScreenContext value={place}>
@@ -67,11 +68,11 @@ export function Page({
 /** Stands ready once it has been asked, so that it can fade out. */
 function Question({ screenKey }: { screenKey: string }) {
   const question = useBackQuestion((state) => (state.question?.key === screenKey ? state.question : null));
-  const Ask = question && screens[question.ask];
-  if (!Ask) return null;
+  const ask = question && screens[question.ask];
+  if (!ask) return null;
   const setIsVisible = (isVisible: boolean) =>
     useBackQuestion.setState({ question: { ...question, isVisible } });
-  return <Ask {...question.with} isVisible={question.isVisible} setIsVisible={setIsVisible} />;
+  return createElement(ask, { ...question.with, isVisible: question.isVisible, setIsVisible });
 }
 
 const styles = StyleSheet.create({

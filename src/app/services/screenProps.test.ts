@@ -8,7 +8,7 @@ jest.useFakeTimers();
 /** Answers each request by hand, in any order. */
 let answers: ((body: object) => void)[];
 const settle = async () => {
-  for (let turn = 0; turn < 20; turn++) await null;
+  for (let turn = 0; turn < 20; turn++) await Promise.resolve();
 };
 
 beforeEach(async () => {

@@ -81,6 +81,8 @@ export function useFocus(effect: () => void | (() => void)): void {
 /** The value of `ScreenContext` for the screen at `route`. */
 export function useScreenPlace(library: ScreenLibrary, route: Route, hasScreenBelow: boolean): ScreenPlace {
   const latest = useRef(route);
+  // The screen reads its parameters while it is drawn.
+  // oxlint-disable-next-line react/refs
   latest.current = route;
   const { key } = route;
 

@@ -121,7 +121,7 @@ export const reportStateChange = () => useActiveRoute.setState(activeRoute(), tr
 
 // Whoever ends the session may lead the user elsewhere at once; if he doesn't, the login follows.
 onSessionEnd(async () => {
-  await null;
+  await Promise.resolve();
   const state = rootState();
   if (state && siteOf(state) === 'Member' && !session.isLoggedIn()) navigate(loginRoute());
 });
