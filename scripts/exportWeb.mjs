@@ -25,10 +25,10 @@ function splitShared() {
 
   const modulesOf = (name) =>
     readFileSync(join(folder, scripts, name), 'utf8')
-      .split('\n')
-      .map((code) => ({ code, parts: /,(\d+),\[([\d,]*)\]\);?$/.exec(code) }))
+      .split(/\n(?=__d\()/)
+      .map((code) => ({ code, parts: /,(\d+),(\[[\d,]*\]|\{"0":.*\})\);?\s*$/.exec(code) }))
       .filter(({ parts }) => parts)
-      .map(({ code, parts: [, id, needs] }) => ({ code, id, needs: needs.split(',') }));
+      .map(({ code, parts: [, id, needs] }) => ({ code, id, needs: needs.match(/\d+(?=[,\]}])/g) ?? [] }));
 
   const modules = new Map(modulesOf(shared).map((module) => [module.id, module]));
   const isBeforeLogin = (name) => /^(Introduce|NonMember|Errors|HelpMenu|drawings)/.test(name);
@@ -59,6 +59,19 @@ function splitShared() {
   );
   rmSync(join(folder, scripts, shared));
 
+  // A module that is shared and also loaded late has no address of its own: it comes with the shared parts.
+  // What is written here follows from the file alone, so its name still tells its content.
+  for (const name of readdirSync(join(folder, scripts))) {
+    const file = join(folder, scripts, name);
+    const code = readFileSync(file, 'utf8');
+    const changed = code.replace(/\{("0":[\d,:"]*),"paths":\{([^}]*)\}\}/g, (_all, ids, paths) => {
+      const known = paths ? [paths] : [];
+      const others = (ids.match(/\d+(?=,|$)/g) ?? []).filter((id) => !paths.includes(`"${id}":`));
+      return `{${ids},"paths":{${[...known, ...others.map((id) => `"${id}":"shared"`)].join()}}}`;
+    });
+    if (changed !== code) writeFileSync(file, changed);
+  }
+
   const page = join(folder, 'index.html');
   const tag = new RegExp(`<script src="[^"]*${basename(shared)}"[^>]*></script>`);
   writeFileSync(
@@ -81,7 +94,7 @@ function loader(login, member) {
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     configurable: true,
     set: (value) => (load = value),
-    get: () => load && ((path) => Promise.all(partsFor(path).map(once)).then(() => load(path))),
+    get: () => load && ((path) => Promise.all(partsFor(path).map(once)).then(() => path !== 'shared' && load(path))),
   });
 })();
 </script>`;
