@@ -339,7 +339,7 @@ class Person {
     this.minute += this.dice.between(15, 90);
     const other = { name: who, business: who };
     if (isIncoming(line.type)) {
-      const from = /oadUp$/.test(line.type) ? 'payments:dpay' : 'shops';
+      const from = line.type.endsWith('oadUp') ? 'payments:dpay' : 'shops';
       receive(this.books, this.account, { ...line, amount, sender: other, from });
       return;
     }

@@ -82,6 +82,7 @@ const shapes = table(`
 
 const paths = (icons) =>
   Object.entries(icons).map(([key, name]) => {
+    // oxlint-disable-next-line import/namespace
     const path = mdi[`mdi${name.replace(/(^|-)(.)/g, (_all, _dash, letter) => letter.toUpperCase())}`];
     if (!path) throw new Error(`There is no icon "${name}"`);
     return `'${key}': '${path}',`;

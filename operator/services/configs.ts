@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { z } from 'zod';
-import { anything, type Operator, origin, Refusal, wrongField } from '../http';
+import { anything, type Operator, origin, wrongField } from '../http';
 import { part } from '../state';
 
 /** Features that can be switched off for everybody or for one user. */

@@ -13,7 +13,7 @@ import {
   requireFunds,
   transfer,
 } from '../operations';
-import { type Account, accountByPhone, fullName, isInUse, type Operation } from '../state';
+import { type Account, accountByPhone, fullName, isInUse } from '../state';
 import { fullPhone } from './countries';
 import { FOUNDATIONS } from './donations';
 import { operationsOf } from './operations';
