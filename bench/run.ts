@@ -154,8 +154,8 @@ async function timeRoutes(): Promise<void> {
     const browser = await chromium.launch({ executablePath });
     const page = await browser.newPage({ ...devices['Pixel 7'], locale: 'en-GB' });
     // The helper that the transpiler puts around functions is missing in the page.
-  await page.addInitScript('globalThis.__name = (value) => value');
-  await enterNumber(page, '600100200', `http://localhost:${PORTS.app}`);
+    await page.addInitScript('globalThis.__name = (value) => value');
+    await enterNumber(page, '600100200', `http://localhost:${PORTS.app}`);
     await page.getByText(/Enter your PIN/).waitFor();
     await typePin(page, '1234');
     await expectHome(page);

@@ -26,7 +26,9 @@ const everything = (page: Page) =>
     ]);
   });
 
-test('nothing of a user is left for the next one, not even by an answer that comes late', async ({ page }) => {
+test('nothing of a user is left for the next one, not even by an answer that comes late', async ({
+  page,
+}) => {
   const first = await newAccount(page.request, { firstName: 'Kunegunda', balance: 777.35 });
   const second = await newAccount(page.request, { firstName: 'Ziemowit', balance: 41.2 });
   await logIn(page, first);
