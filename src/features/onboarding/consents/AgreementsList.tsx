@@ -15,9 +15,7 @@ export function AgreementsList({
   /** Members see those of the type "agreements" only. */
   hasAllTypes?: boolean;
 }) {
-  const { neutral, irregular } = usePalette();
-  // The accent colour is hard to read in a long text on white.
-  const link = { color: irregular.primaryToWhiteColor, textDecorationLine: 'underline' } as const;
+  const { neutral } = usePalette();
   return agreements
     .filter(({ type }) => hasAllTypes || type === 'agreements')
     .map((shown) => (
@@ -26,7 +24,7 @@ export function AgreementsList({
         style={[styles.card, { backgroundColor: neutral.white, borderColor: neutral.borderGray }]}
       >
         <AgreementRow
-          content={replaceHtmlTagAgreement(agreementText(shown), link)}
+          content={replaceHtmlTagAgreement(agreementText(shown))}
           value={Number(shown.value)}
           required={Boolean(Number(shown.required))}
           onChangeValue={(isGiven) =>

@@ -16,7 +16,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
+import { font, useLinkText, usePalette } from '#/ui/theme';
 import { askForOwner, storedPin } from '../pin/storedPin';
 import { LanguageBar } from '../start/LanguageBar';
 import { Logo } from '../start/Logo';
@@ -201,7 +201,7 @@ export default function NonMemberPhoneScreen() {
                 regulationUrl: Documents.RULLE_APP,
                 processingData: Documents.PRIVACY_POLICY_APP,
               }),
-              [font(12, 'semiBold'), styles.link, { color: neutral.darkGray }],
+              font(12, 'semiBold'),
             )}
           </Text>
           <LanguageBar />
@@ -224,12 +224,13 @@ function Question({
   onPress: () => void;
 }) {
   const { neutral } = usePalette();
+  const link = useLinkText();
   return (
     <Press role="link" disabled={disabled} onPress={onPress} style={styles.question}>
       <Text style={[font(14), styles.text, { color: neutral.darkGray }]}>
         {text}
         {'\u00a0'}
-        <Text style={[font(14, 'semiBold'), styles.link]}>{answer}</Text>
+        <Text style={[font(14, 'semiBold'), link]}>{answer}</Text>
       </Text>
     </Press>
   );
@@ -241,7 +242,6 @@ const styles = StyleSheet.create({
   links: { paddingTop: 4 },
   question: { minHeight: 44, justifyContent: 'center' },
   text: { textAlign: 'center' },
-  link: { textDecorationLine: 'underline' },
   // High enough for the help button, which floats at the foot.
   note: { flexGrow: 1, textAlign: 'center', paddingVertical: 8 },
 });
