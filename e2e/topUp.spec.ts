@@ -113,6 +113,8 @@ test('a payment that lacked money goes on after the top-up, with its own price',
   const number = await newAccount(page.request, { balance: 100 });
   await page.goto(`/?kit=topUp&phone=48${number}`);
   await press(page, 'Show something too dear');
+  // The tour of the home screen.
+  await press(page, 'Skip');
   await press(page, 'Pay 101.00 PLN');
   await page.getByRole('dialog').getByRole('button', { name: 'Top up account' }).click();
   await page.getByRole('radio', { name: 'Dpay' }).click();

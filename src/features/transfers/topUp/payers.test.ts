@@ -13,7 +13,10 @@ test.each<[Payer, balance: number, accepted: string, refused: string, Record<str
   ['paysafecash', 7999_00, '1', '1.01'],
   ['dpay', 0, '1', ''],
   ['dpay', 0, '0.01', '0', { dpayMinAmount: '0' }],
-])('%s with a balance of %d accepts %s and refuses %s', (payer, balance, accepted, refused, ...[settings]) => {
-  const limits = limitsOf(payer, settings, balance);
-  expect([accepted, refused].map((amount) => isWithin(amount, limits))).toEqual([true, false]);
-});
+])(
+  '%s with a balance of %d accepts %s and refuses %s',
+  (payer, balance, accepted, refused, ...[settings]) => {
+    const limits = limitsOf(payer, settings, balance);
+    expect([accepted, refused].map((amount) => isWithin(amount, limits))).toEqual([true, false]);
+  },
+);
