@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native';
+import { Platform, type TextStyle } from 'react-native';
 import { useScreenProps } from '#/app/services/screenProps';
 import { fonts, type ThemePalette, themes } from './palettes';
 
@@ -9,10 +9,13 @@ export const usePalette = (): ThemePalette => themes[useScreenProps((props) => p
 
 type Weight = 'regular' | 'medium' | 'semiBold';
 
+/** Poppins has Latin letters only. Phones find others by themselves; browsers would take them from Times. */
+const face = (name: string) => (Platform.OS === 'web' ? `${name}, sans-serif` : name);
+
 const FACES: Record<Weight, string> = {
-  regular: fonts.PoppinsRegular,
-  medium: fonts.PoppinsMedium,
-  semiBold: fonts.PoppinsSemiBold,
+  regular: face(fonts.PoppinsRegular),
+  medium: face(fonts.PoppinsMedium),
+  semiBold: face(fonts.PoppinsSemiBold),
 };
 
 /** Poppins at a size, with the line height that goes with it. */
@@ -21,6 +24,13 @@ export const font = (fontSize: number, weight: Weight = 'regular'): TextStyle =>
   fontSize,
   lineHeight: fontSize * fonts.PoppinsLineHeightMultiplier,
 });
+
+/** The colours of the rings that stand for money, from the accent colour to a dark one that shows on the page. */
+export function useGradient(): [from: string, to: string] {
+  const { primary, irregular } = usePalette();
+  const isDark = useScreenProps((props) => props.theme === 'dark');
+  return [primary.main, isDark ? primary.additionalBlue : irregular.linearDarkColor];
+}
 
 /** A size at which the longest word fits into the width, but not above `largest`. */
 export function fittingSize(text: string, largest: number, width: number): number {

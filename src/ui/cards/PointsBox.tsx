@@ -32,7 +32,7 @@ export function PointsBox({
       {data.map((item, index) => (
         <View
           key={`${index} ${item}`}
-          style={[styles.item, index > 0 && { borderTopWidth: 1, borderColor: neutral.light }]}
+          style={[styles.item, index > 0 && { borderTopWidth: 1, borderColor: neutral.gray }]}
         >
           <View style={[styles.dot, { backgroundColor: primary.main }]} />
           <Text style={text}>{item}</Text>

@@ -2,7 +2,6 @@ import { isValidElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { plainAgreement, replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
-import { fonts } from '#/ui/palettes';
 import { font, usePalette } from '#/ui/theme';
 import { CheckBox } from './CheckBox';
 
@@ -63,7 +62,7 @@ export function RegulationConsent({
     <Text style={[font(14), { color: neutral.darkGray }]}>
       {regulationContent ||
         replaceHtmlTagAgreement(t('regulation_consent', { regulationUrl: url }), {
-          fontFamily: fonts.PoppinsSemiBold,
+          fontFamily: font(14, 'semiBold').fontFamily,
         })}
     </Text>
   );

@@ -7,7 +7,7 @@ import { font, usePalette } from '#/ui/theme';
 import { EDGE, Field, styles as field } from './Field';
 import { pressBySpace } from './keys';
 import { PickerSheet } from './PickerSheet';
-import { borderColor, type FieldValidity } from './validity';
+import { borderColor, type FieldValidity, isEmpty } from './validity';
 
 export interface SelectItem {
   value: any;
@@ -139,7 +139,7 @@ export function SelectField({
 
   const hasItems = items.length > 0;
   const correct = useEffectEvent((value: unknown) => {
-    const sound = defaultValue || null;
+    const sound = isEmpty(defaultValue) ? null : defaultValue;
     if (!chosen && value !== sound) onValueChange?.(sound);
   });
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { type Campaign, campaignCheck } from '#/app/services/campaignCheck';
+import { type Campaign, campaignCheck, useHasCampaign } from '#/app/services/campaignCheck';
 import { useText } from '#/i18n';
 import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
 import { usePalette } from '#/ui/theme';
@@ -6,21 +6,23 @@ import { usePalette } from '#/ui/theme';
 /** A small "?" in the corner that shows the slides about a feature again. Without slides there is none. */
 export function TutorialModalPartial({
   enabled = false,
-  campaign,
-}: {
-  enabled?: boolean;
-  campaign?: Campaign;
-}) {
+  type = '',
+  promotion,
+  label = '',
+  navigateTo = 'HomeCampaign',
+  defaultAction = () => {},
+}: Partial<Campaign> & { enabled?: boolean }) {
   const t = useText();
   const { neutral, irregular } = usePalette();
-  if (!enabled || !campaign) return null;
+  const hasSlides = useHasCampaign(type);
+  if (!enabled || !hasSlides) return null;
   return (
     <FloatingActionButton
       aria-label={t('tutorial')}
       icon="question"
       iconSize={25}
       iconColor={irregular.primaryToWhiteColor}
-      onPress={() => campaignCheck({ ...campaign, showAgain: true })}
+      onPress={() => campaignCheck({ type, promotion, label, navigateTo, defaultAction, showAgain: true })}
       style={{
         width: 40,
         height: 40,

@@ -1,3 +1,4 @@
+import { SuccessAnimation } from '#/ui/artwork/CheckMark';
 import { illustrations } from '#/ui/artwork/illustrations';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Case } from '../Case';
@@ -5,9 +6,16 @@ import { Case } from '../Case';
 const names: IconName[] = ['zelvoraLogo', ...(Object.keys(illustrations) as IconName[])];
 
 export default function Illustrations() {
-  return names.map((name) => (
-    <Case key={name} title={name}>
-      <SvgIcon name={name} size="100%" />
-    </Case>
-  ));
+  return (
+    <>
+      <Case title="SuccessAnimation">
+        <SuccessAnimation />
+      </Case>
+      {names.map((name) => (
+        <Case key={name} title={name}>
+          <SvgIcon name={name} size="100%" />
+        </Case>
+      ))}
+    </>
+  );
 }

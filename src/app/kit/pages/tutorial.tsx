@@ -1,9 +1,12 @@
 import { View } from 'react-native';
+import { campaignTypes, takeCampaigns } from '#/app/services/campaignCheck';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { TutorialModalPartial } from '#/ui/tutorial/TutorialModalPartial';
 import { useWalkthrough, Walkthrough, WalkthroughStep } from '#/ui/tutorial/Walkthrough';
 import { Case } from '../Case';
+
+takeCampaigns([{ type: campaignTypes.PARKING, content: '[{"id":1,"template":"<h1>Hello</h1>"}]' }]);
 
 export default function Tutorial() {
   const tour = useWalkthrough();
@@ -29,10 +32,7 @@ export default function Tutorial() {
       </Case>
       <Case title="TutorialModalPartial">
         <View style={{ height: 60 }}>
-          <TutorialModalPartial
-            enabled
-            campaign={{ type: 'parking', label: '', navigateTo: 'MemberHome', defaultAction: () => {} }}
-          />
+          <TutorialModalPartial enabled type={campaignTypes.PARKING} />
         </View>
       </Case>
     </Walkthrough>

@@ -9,9 +9,8 @@ import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { useCaret } from '#/ui/forms/useCaret';
 import { isEmpty } from '#/ui/forms/validity';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
-import { font, usePalette } from '#/ui/theme';
+import { font, useGradient, usePalette } from '#/ui/theme';
 import { TRANSFER_TYPES } from '../errorCodes';
-import { useGradient } from '../useGradient';
 import { type Foundation, FoundationDonationPicker } from './FoundationDonationPicker';
 
 /** An account can hold so much, so nobody asks for more. */

@@ -3,11 +3,11 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
 import { back, type RouteName, useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
+import { CheckMark } from '#/ui/artwork/CheckMark';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { isMotionReduced, moveTo, useEntrance } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
-import { CheckMark } from './CheckMark';
 
 /** Before the mark is drawn, while it is drawn, and until the screen goes by itself. */
 const PAUSE = 1_000;

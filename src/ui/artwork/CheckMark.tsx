@@ -1,9 +1,17 @@
-import { useId } from 'react';
-import { Animated, type EasingFunction, type Animated as Motion, StyleSheet, View } from 'react-native';
+import { useEffect, useId, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  type EasingFunction,
+  type Animated as Motion,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { AnimatedPath } from '#/platform/AnimatedPath';
 import { Defs, LinearGradient, Stop, Svg } from '#/platform/svg';
+import { moveTo } from '#/ui/motion';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
-import { useGradient } from '../useGradient';
+import { useGradient } from '#/ui/theme';
 
 const SIZE = 130;
 const MARK = 'M10 50 L30 70 L90 20';
@@ -66,6 +74,15 @@ export function CheckMark({
     </Animated.View>
   );
 }
+
+/** The same mark, which draws itself once when it is first shown. */
+export function SuccessAnimation({ duration = 1_200 }: { duration?: number }) {
+  const [run] = useState(() => new Animated.Value(0));
+  useEffect(() => moveTo(run, 1, duration, { easing: EASING }), [run, duration]);
+  return <CheckMark run={run} isRunning duration={duration} easing={EASING} />;
+}
+
+const EASING = Easing.out(Easing.cubic);
 
 const styles = StyleSheet.create({
   box: { width: SIZE, height: SIZE },
