@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -38,9 +38,13 @@ export function TransferPersonScreen({
 
   const { isLoading, invite, agree, isAsking, setIsAsking, consent } = useInvitations(selected);
 
+  // Once at the opening, which may come with a search, and again whenever a search has ended.
   const isSearching = phrase !== '';
+  const hasOpened = useRef(false);
   useEffect(() => {
-    if (!isSearching) void reload();
+    if (isSearching && hasOpened.current) return;
+    hasOpened.current = true;
+    void reload();
   }, [isSearching, reload]);
 
   // The user may have given the permission in the phone's settings.
