@@ -14,7 +14,9 @@ module.exports = {
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{src,operator,scripts}/**/*.test.ts'],
       transform: { '\\.[jt]sx?$': 'babel-jest' },
-      transformIgnorePatterns: ['/node_modules/(?!(@react-native|react-native|expo|@expo|@react-navigation)/?)'],
+      transformIgnorePatterns: [
+        '/node_modules/(?!(@react-native|react-native|expo|@expo|@react-navigation)/?)',
+      ],
       moduleFileExtensions: ['web.ts', 'web.tsx', 'ts', 'tsx', 'js', 'mjs', 'json'],
       moduleNameMapper: {
         ...shared.moduleNameMapper,

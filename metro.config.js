@@ -30,6 +30,6 @@ config.server.enhanceMiddleware = (metro) => {
 };
 
 // Builds with other settings must not share what has been translated.
-config.cacheVersion = `kit:${process.env.EXPO_PUBLIC_KIT ?? ""}`;
+config.cacheVersion = `kit:${process.env.EXPO_PUBLIC_KIT ?? ''}`;
 
 module.exports = config;
