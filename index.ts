@@ -1,5 +1,10 @@
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
 import { App } from './src/app/App';
+
+/** The name by which a native shell of the operator's own starts the app; Expo's shells know another. */
+const APP_REGISTRATION = { name: 'QuintaroApp1', displayName: 'Zelvora' };
+AppRegistry.registerComponent(APP_REGISTRATION.name, () => App);
 
 const start = new URLSearchParams(globalThis.location?.search);
 
