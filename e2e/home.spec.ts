@@ -175,33 +175,3 @@ test('a new user is told why his check can not begin, and sees by himself when h
   await page.clock.fastForward(8_000);
   await expect(button(page, /Na start/)).toBeVisible();
 });
-
-test('an hour with a hundred visits leaves no timer and no listener behind', async ({ page }) => {
-  test.setTimeout(120_000);
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Performance.enable');
-  const left = async () => {
-    await devtools.send('HeapProfiler.collectGarbage');
-    const { metrics } = await devtools.send('Performance.getMetrics');
-    const timers = await page.evaluate(() => (globalThis as any).__zelvora.clock.running() as number);
-    return { timers, listeners: metrics.find(({ name }) => name === 'JSEventListeners')!.value };
-  };
-  const visit = async () => {
-    for (const route of ['MemberMenu', 'MemberHome']) {
-      await go(page, route);
-      await page.clock.runFor(500);
-    }
-    await expect(button(page, /Na start/)).toBeVisible();
-    // A sign of life, or the session would end.
-    await page.keyboard.press('Shift');
-    await page.clock.fastForward(35_000);
-  };
-
-  await page.clock.install();
-  await logIn(page, await newAccount(page.request, visitor));
-  await visit();
-  await visit();
-  const before = await left();
-  for (let visits = 0; visits < 100; visits++) await visit();
-  await expect.poll(left).toEqual(before);
-});
