@@ -54,8 +54,15 @@ test.each([
   ['so does one with two zeros', '', '0048600100200|', '600-100-200|'],
   ['also when it replaces another number', '486-001-002', '+48 600 100 200|', '600-100-200|'],
   ['a number that begins with the same digits stays', '', '486 001 002|', '486-001-002|'],
-  ['one more digit typed in a full field is cut', '486-001-002', '486-001-0023|', '486-001-002|'],
-  ['as are several', '486-001-002', '486-001-00233|', '486-001-002|'],
+  ['one more digit typed in a full field is cut', '600-100-200', '600-100-2003|', '600-100-200|'],
+  ['as are several', '600-100-200', '600-100-20033|', '600-100-200|'],
+  [
+    'an area code typed first goes when the number needs its room',
+    '486-001-002',
+    '486-001-0020|',
+    '600-100-20|',
+  ],
+  ['so do its two zeros', '004-860-010', '004-860-0100|', '600-100|'],
 ])('in a phone field %s', (_name, before, typed, after) => {
   expect(edit(before, typed, { areaCode: '48' })).toBe(after);
 });

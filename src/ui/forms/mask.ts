@@ -34,7 +34,7 @@ export function layOut(text: string, mask: string, signs = MASK_SIGNS): string {
 
 /**
  * A whole phone number that was pasted or filled in by the phone brings its area code along, in a field
- * that has no room for it.
+ * that has no room for it. Who types his number with it notices when the last digits don't fit any more.
  */
 export function withoutAreaCode(digits: string, mask: string, areaCode = ''): string {
   const room = mask.replace(/[^X\d]/g, '').length;
@@ -79,7 +79,7 @@ export function editMasked({ before, typed, caret, forward }: Edit, { mask, sign
       digits = digits.slice(0, gone) + digits.slice(gone + 1);
       ahead = gone;
     }
-  } else if (digits.length - had.length > 1 && !(before && typed.startsWith(before))) {
+  } else if (digits.length - had.length > 1 || typed.startsWith(before)) {
     const local = withoutAreaCode(digits, mask, areaCode);
     ahead = Math.max(0, ahead - (digits.length - local.length));
     digits = local;
