@@ -38,6 +38,12 @@ export function fittingSize(text: string, largest: number, width: number): numbe
   return Math.min(largest, Math.floor(width / (longest * 0.65)));
 }
 
+/** The label of a button that can't be pressed now. In the dark the grey of notes is white, which looks ready. */
+export function useInactiveText(): string {
+  const { neutral, other } = usePalette();
+  return useScreenProps((props) => props.theme === 'dark') ? other.darkGray : neutral.infoGray;
+}
+
 /**
  * Words that open something. Yellow can't be read on white: in the light theme they are black, over a yellow
  * line.

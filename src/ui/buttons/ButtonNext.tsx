@@ -2,7 +2,7 @@ import type { ColorValue, GestureResponderEvent, StyleProp, TextStyle, ViewStyle
 import { StyleSheet, Text, View } from 'react-native';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
-import { font, usePalette } from '#/ui/theme';
+import { font, useInactiveText, usePalette } from '#/ui/theme';
 
 export interface ButtonNextProps {
   label?: string;
@@ -35,6 +35,7 @@ export function ButtonNext({
   textStyle,
 }: ButtonNextProps) {
   const { neutral, primary, immutable } = usePalette();
+  const inactiveText = useInactiveText();
   const isInactive = Boolean(disabled || isLoading);
   const active = inverted ? (bgColor ?? primary.main) : primary.secondary;
   const activeText = inverted ? immutable.white : neutral.white;
@@ -48,14 +49,14 @@ export function ButtonNext({
         style={[styles.button, { backgroundColor: isInactive ? neutral.light : active }, buttonStyle]}
       >
         {isLoading ? (
-          <Spinner size={20} color={neutral.infoGray} />
+          <Spinner size={20} color={inactiveText} />
         ) : (
           <Text
             numberOfLines={1}
             style={[
               styles.label,
               label && label.length > LONG && font(14, 'semiBold'),
-              { color: isInactive ? neutral.infoGray : activeText },
+              { color: isInactive ? inactiveText : activeText },
               textStyle,
             ]}
           >

@@ -3,7 +3,7 @@ import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
-import { usePalette } from '#/ui/theme';
+import { useInactiveText, usePalette } from '#/ui/theme';
 import { useBounce } from './useBounce';
 
 /** The round button in the lower corner of a screen; without a `label` give it a name by `aria-label`. */
@@ -32,6 +32,7 @@ export function FloatingActionButton({
   style?: StyleProp<ViewStyle>;
 }) {
   const { neutral, primary, immutable } = usePalette();
+  const inactiveText = useInactiveText();
   const bounce = useBounce();
   const isBusy = indicator && disabled;
   return (
@@ -53,12 +54,12 @@ export function FloatingActionButton({
         onPress={() => onPress()}
         style={styles.touch}
       >
-        {isBusy && <Spinner size={20} color={neutral.infoGray} />}
+        {isBusy && <Spinner size={20} color={inactiveText} />}
         {!isBusy && label && (
           <Text
             style={[
               GlobalStyles.buttonPrimaryText,
-              { color: disabled ? neutral.infoGray : neutral.white },
+              { color: disabled ? inactiveText : neutral.white },
               labelStyle,
             ]}
           >
@@ -69,7 +70,7 @@ export function FloatingActionButton({
           <Glyph
             name={icon}
             size={iconSize}
-            color={disabled ? neutral.infoGray : (iconColor ?? immutable.white)}
+            color={disabled ? inactiveText : (iconColor ?? immutable.white)}
           />
         )}
       </Press>

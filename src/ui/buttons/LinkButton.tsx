@@ -42,14 +42,14 @@ export function LinkButton({
       aria-label={label}
       disabled={disabled}
       onPress={() => onPress()}
-      style={[styles.link, style]}
+      style={[styles.link, disabled && styles.off, style]}
     >
       {icon && (
         <View style={styles.icon}>
           <Glyph name={icon} size={iconSize} color={iconColor} style={iconStyle} />
         </View>
       )}
-      <View style={wrapperStyle}>
+      <View style={[styles.label, wrapperStyle]}>
         <Text style={[font(18), labelStyle, link]}>{label}</Text>
       </View>
     </Press>
@@ -58,5 +58,7 @@ export function LinkButton({
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', minHeight: 44 },
+  off: { opacity: 0.4 },
   icon: { width: 35 },
+  label: { flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { useScreenProps } from '#/app/services/screenProps';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
-import { usePalette } from '#/ui/theme';
+import { useInactiveText, usePalette } from '#/ui/theme';
 
 /** The button of keypads, filters and notices, as high as its text or its owner wants it. */
 export function PrimaryButton({
@@ -25,6 +25,7 @@ export function PrimaryButton({
   labelStyle?: StyleProp<TextStyle>;
 }) {
   const { neutral, primary } = usePalette();
+  const inactiveText = useInactiveText();
   const isDark = useScreenProps((props) => props.theme === 'dark');
   const look = inverted
     ? [GlobalStyles.buttonPrimaryTouchableOpacityInverted, { backgroundColor: primary.main }]
@@ -44,11 +45,11 @@ export function PrimaryButton({
       ]}
     >
       {indicator && disabled ? (
-        <Spinner size={20} color={neutral.infoGray} />
+        <Spinner size={20} color={inactiveText} />
       ) : (
         <Text
           numberOfLines={1}
-          style={[disabled ? [GlobalStyles.buttonLightText, { color: neutral.infoGray }] : text, labelStyle]}
+          style={[disabled ? [GlobalStyles.buttonLightText, { color: inactiveText }] : text, labelStyle]}
         >
           {label}
         </Text>

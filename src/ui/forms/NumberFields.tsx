@@ -97,7 +97,14 @@ export function PhoneNumberField({
       {!!label && (
         <View pointerEvents="none" style={styles.band}>
           <View style={[styles.pill, look]}>
-            <Text style={[font(14), { color: editable ? neutral.darkGray : neutral.infoGray }]}>{label}</Text>
+            <Text
+              // With large system letters a longer label would cover the number.
+              maxFontSizeMultiplier={1.3}
+              numberOfLines={1}
+              style={[font(14), { color: editable ? neutral.darkGray : neutral.infoGray }]}
+            >
+              {label}
+            </Text>
           </View>
         </View>
       )}
