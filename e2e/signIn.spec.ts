@@ -101,8 +101,23 @@ test('a wrong code is corrected, and a new one comes once', async ({ page }) => 
   await page.getByRole('link', { name: 'Send the SMS with the code again' }).click();
   await expect(page.getByText('The code has been sent again')).toBeVisible();
   await expect(page.getByRole('link', { name: 'Send the SMS with the code again' })).toBeHidden();
-  await page.getByRole('textbox').fill(await codeFor(page.request, number));
+  // Typed over the wrong one, wherever the caret is.
+  await page.getByRole('textbox').press('Home');
+  await page.keyboard.type(await codeFor(page.request, number));
   await expect(page.getByText('I have read and accepted')).toBeVisible();
+});
+
+test('who only looked at the login of another country logs in with his number as before', async ({ page }) => {
+  await enterNumber(page, await newAccount(page.request));
+  await press(page, 'Go back');
+  await page.getByRole('link', { name: 'Change' }).click();
+  await press(page, 'Germany');
+  await expect(page.getByText('Log in with your Google')).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await press(page, 'Log in');
+  await typePin(page, '1234');
+  await expectHome(page);
 });
 
 test('a login survives an operator who fails at every step', async ({ page }) => {

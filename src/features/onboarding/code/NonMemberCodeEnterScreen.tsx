@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { preload, useNavigation } from '#/app/services/navigation';
 import { dismissToasts, toastText } from '#/app/services/notices';
@@ -15,12 +15,13 @@ import { Validator } from '#/ui/forms/Validator';
 import { useInsets } from '#/ui/insets';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { font, usePalette } from '#/ui/theme';
+import { numberText, readNumber } from '../phone/phoneNumber';
 import { tellFailure } from '../start/tellFailure';
-
-const LENGTH = 4;
+import { CodeBoxes } from './CodeBoxes';
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 const attempt = () => ({ user_uuid: session.getUuid(), unique_token: session.getUniqueToken() });
+const isComplete = (code: string) => Validator.isValid(Validator.Types.Code, code);
 const record = (action_sub_name: string) =>
   UserActions.addUserAction({ action_name: ACTION_NAMES.REGISTRATION, action_sub_name });
 
@@ -30,12 +31,15 @@ export default function NonMemberCodeEnterScreen() {
   const { neutral } = usePalette();
   const { bottom } = useInsets();
   const navigation = useNavigation();
+  const [number, setNumber] = useState('');
   const [code, setCode] = useState('');
+  const [wrongCode, setWrongCode] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
   const [canResend, setCanResend] = useState(true);
   const guard = useGuard();
 
   useEffect(() => {
+    void readNumber().then((phone) => setNumber(numberText(phone)));
     void settingsStorage.removeItem('firstName').catch(() => {});
     PushNotifications.logEvent('sign_up_start');
     preload('NonMemberNewAgreementsScreen', 'NonMemberPinCreateScreen');
@@ -61,14 +65,15 @@ export default function NonMemberCodeEnterScreen() {
       ValidationAlertPartial(tLabel(message ?? 'the_code_is_incorrect'));
     } else if (answer?.status === 400) {
       record('CodeEnterIncorrect');
-      toastText('the_code_is_incorrect', 'long');
+      setWrongCode(typed);
     } else tellFailure(answer);
   };
 
-  const change = (text: string) => {
-    const digits = text.replace(/\D/g, '').slice(0, LENGTH);
-    setCode(digits);
-    if (digits !== code && digits.length === LENGTH) void check(digits);
+  const change = (next: string) => {
+    // What is being checked stays what is shown.
+    if (guard.isTaken()) return;
+    setCode(next);
+    if (next !== code && isComplete(next)) void check(next);
   };
 
   const resend = async () => {
@@ -77,23 +82,33 @@ export default function NonMemberCodeEnterScreen() {
       headers: serviceHeaders(),
       body: attempt(),
     });
+    if (!navigation.isFocused()) return;
     if (answer?.status !== 200) tellFailure(answer);
     else
       toastText(answer.data?.smsMessage ? 'the_service_is_temporarily_unavailable' : 'sms_code_sent_again');
   };
 
+  const isWrong = !isLoading && code === wrongCode;
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={[styles.page, { paddingBottom: 20 + bottom }]}
     >
-      <Text style={[font(18), styles.text, { color: neutral.darkGray }]}>{t('enter_code_from_sms')}</Text>
-      <CodeBoxes label={t('enter_code_from_sms')} code={code} onChange={change} />
+      <View style={styles.heading}>
+        <Text style={[font(18), styles.text, { color: neutral.darkGray }]}>{t('enter_code_from_sms')}</Text>
+        {/* Whoever has mistyped it sees why no SMS comes. */}
+        <Text style={[font(16, 'medium'), styles.text, { color: neutral.darkGray }]}>{number}</Text>
+      </View>
+      <CodeBoxes label={t('enter_code_from_sms')} code={code} isWrong={isWrong} onChange={change} />
+      {/* Beside the code: a notice at the foot would lie under the keyboard. */}
+      <Text role="alert" style={[font(14), styles.text, { color: neutral.darkGray }]}>
+        {isWrong && t('the_code_is_incorrect')}
+      </Text>
       <ButtonNext
         inverted
         label={t('next')}
-        disabled={!Validator.isValid(Validator.Types.Code, code)}
+        disabled={!isComplete(code)}
         isLoading={isLoading}
         onPress={() => check(code)}
       />
@@ -108,66 +123,9 @@ export default function NonMemberCodeEnterScreen() {
   );
 }
 
-/** Boxes for the eye; the fingers type into one invisible field above them, which the phone can fill in. */
-function CodeBoxes({
-  label,
-  code,
-  onChange,
-}: {
-  label: string;
-  code: string;
-  onChange: (text: string) => void;
-}) {
-  const { neutral, primary } = usePalette();
-  const { width } = useWindowDimensions();
-  const [isFocused, setIsFocused] = useState(false);
-  const input = useRef<TextInput>(null);
-  const size = Math.min((Math.min(width, 412) / 4) * 0.8, 82);
-  return (
-    <View style={styles.code}>
-      {Array.from({ length: LENGTH }, (_, index) => (
-        <View
-          key={index}
-          style={[
-            styles.box,
-            { width: size, height: size, backgroundColor: neutral.white, borderColor: neutral.gray },
-            index === code.length && { borderColor: primary.main },
-            isFocused && index === code.length && { boxShadow: `0 0 0 2px ${primary.main}66` },
-          ]}
-        >
-          <Text style={[font(size * 0.4, 'medium'), { color: neutral.darkGray }]}>{code[index]}</Text>
-        </View>
-      ))}
-      <TextInput
-        ref={input}
-        autoFocus
-        aria-label={label}
-        value={code}
-        onChangeText={onChange}
-        onFocus={() => setIsFocused(true)}
-        onBlur={() => setIsFocused(false)}
-        keyboardType="number-pad"
-        autoComplete="one-time-code"
-        textContentType="oneTimeCode"
-        maxLength={LENGTH}
-        contextMenuHidden
-        caretHidden
-        style={styles.input}
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, justifyContent: 'center', padding: 20, gap: 20 },
+  // At the top, where the keyboard leaves it in sight.
+  page: { padding: 20, gap: 10 },
+  heading: { gap: 4, paddingBottom: 10 },
   text: { textAlign: 'center' },
-  code: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 372,
-  },
-  box: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 10 },
-  input: { ...StyleSheet.absoluteFill, opacity: 0 },
 });

@@ -15,11 +15,12 @@ import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
 import { useInsets } from '#/ui/insets';
-import { Press } from '#/ui/Press';
-import { font, useLinkText, usePalette } from '#/ui/theme';
+import { font, usePalette } from '#/ui/theme';
 import { askForOwner, storedPin } from '../pin/storedPin';
+import { ChangeCountry } from '../start/ChangeCountry';
 import { LanguageBar } from '../start/LanguageBar';
 import { Logo } from '../start/Logo';
+import { Question } from '../start/Question';
 import { tellFailure } from '../start/tellFailure';
 import { accountRoute } from './accountRoute';
 import { checkByPhone } from './checkByPhone';
@@ -62,6 +63,8 @@ export default function NonMemberPhoneScreen() {
 
   const open = async (number: PhoneNumber, biometricPin: boolean) => {
     await keepNumber(number);
+    // Whoever comes back here from the login of another country has that country's mode.
+    await walletStorage.keep('loginMode', 'sms');
     const answer = await checkByPhone(navigation.isFocused);
     if (!navigation.isFocused()) return;
     if (answer?.status === 400 && answer.data?.code === SERVICE_UNAVAILABLE)
@@ -122,11 +125,6 @@ export default function NonMemberPhoneScreen() {
     if (isStartedAsLogin) void start();
   });
 
-  const changeCountry = async () => {
-    await walletStorage.removeItem('loginMode').catch(() => {});
-    navigation.navigate('NonMemberRegion', {});
-  };
-
   useGlobalData(
     isStartedAsLogin
       ? {
@@ -170,6 +168,8 @@ export default function NonMemberPhoneScreen() {
         value={mobilePhone}
         onChangeText={(digits) => change({ areaCode, mobilePhone: digits.replace(/\D/g, '') })}
         isValid={mobilePhone ? isReady : 'empty'}
+        // What is asked about stays what is shown.
+        editable={!isBusy}
         returnKeyType="done"
         onSubmitEditing={() => isReady && logIn()}
       />
@@ -186,22 +186,17 @@ export default function NonMemberPhoneScreen() {
           answer={t(isLogin ? 'register' : 'introduce__no_account_login_02')}
           onPress={() => setIsLogin(!isLogin)}
         />
-        <Question
-          text={t('want_change_country')}
-          answer={t('change')}
-          disabled={isBusy}
-          onPress={changeCountry}
-        />
+        <ChangeCountry text="want_change_country" disabled={isBusy} />
       </View>
       {!isTyping && (
         <>
-          <Text style={[font(12), styles.note, { color: neutral.infoGray }]}>
+          <Text style={[font(13), styles.note, { color: neutral.infoGray }]}>
             {replaceHtmlTagAgreement(
               t('introduce__agreement__required', {
                 regulationUrl: Documents.RULLE_APP,
                 processingData: Documents.PRIVACY_POLICY_APP,
               }),
-              font(12, 'semiBold'),
+              font(13, 'semiBold'),
             )}
           </Text>
           <LanguageBar />
@@ -211,37 +206,10 @@ export default function NonMemberPhoneScreen() {
   );
 }
 
-/** A question with what one can do about it. The whole line is pressed. */
-function Question({
-  text,
-  answer,
-  disabled,
-  onPress,
-}: {
-  text: string;
-  answer: string;
-  disabled?: boolean;
-  onPress: () => void;
-}) {
-  const { neutral } = usePalette();
-  const link = useLinkText();
-  return (
-    <Press role="link" disabled={disabled} onPress={onPress} style={styles.question}>
-      <Text style={[font(14), styles.text, { color: neutral.darkGray }]}>
-        {text}
-        {'\u00a0'}
-        <Text style={[font(14, 'semiBold'), link]}>{answer}</Text>
-      </Text>
-    </Press>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingHorizontal: 20 },
   logo: { flexGrow: 1, minHeight: 110, maxHeight: 320, justifyContent: 'center' },
   links: { paddingTop: 4 },
-  question: { minHeight: 44, justifyContent: 'center' },
-  text: { textAlign: 'center' },
   // High enough for the help button, which floats at the foot.
   note: { flexGrow: 1, textAlign: 'center', paddingVertical: 8 },
 });

@@ -2,6 +2,7 @@ import { Country, type CountryRecord } from '#/app/services/country';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
 import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
 import { Device } from '#/platform/device';
+import { layOut } from '#/ui/forms/mask';
 import { storedPin } from '../pin/storedPin';
 
 export interface PhoneNumber {
@@ -19,6 +20,12 @@ type Rules = CountryRecord['validators'];
 export const isComplete = ({ areaCode, mobilePhone }: PhoneNumber, rules: Rules): boolean =>
   Boolean(areaCode && mobilePhone) &&
   (!rules?.mobilePhoneLength || mobilePhone.length === Number(rules.mobilePhoneLength));
+
+/** "+48 600-100-200" */
+export function numberText({ areaCode, mobilePhone }: PhoneNumber): string {
+  const mask = Country.getValidatorsByAreaCode(areaCode)?.mobilePhoneMask;
+  return `+${areaCode} ${mask ? layOut(mobilePhone, mask) : mobilePhone}`;
+}
 
 /** The number of the last login; a new device begins with the area code of its country. */
 export async function readNumber(): Promise<PhoneNumber> {
@@ -48,7 +55,7 @@ export async function keepNumber({ areaCode, mobilePhone }: PhoneNumber): Promis
   }
   // The first number of a device changes nothing, so his first login may switch the sensor on.
   if (lastPhone !== undefined) await storedPin.forget();
-  if (lastPhone !== mobilePhone) await settingsStorage.removeItem('firstName');
+  await settingsStorage.removeItem('firstName');
   await walletStorage.setItem('areaCode', areaCode);
   await walletStorage.setItem('mobilePhone', mobilePhone);
 }

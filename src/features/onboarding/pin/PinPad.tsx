@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { preload, useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
@@ -51,6 +51,7 @@ export function PinPad({
   const t = useText();
   const { neutral } = usePalette();
   const { bottom } = useInsets();
+  const { fontScale } = useWindowDimensions();
   const navigation = useNavigation();
   const [entry, setEntry] = useState<Entry>({ pin: '', first: '', phase: findPin ? 'waiting' : 'typing' });
   // What was pressed counts at once: fast fingers don't wait for the next drawing.
@@ -132,7 +133,8 @@ export function PinPad({
       disabled={pin.length === LENGTH}
       onPress={() => press(digit)}
       style={styles.key}
-      labelStyle={font(30, 'medium')}
+      // Large system letters must still fit into the key.
+      labelStyle={font(Math.min(30, 42 / fontScale), 'medium')}
     />
   );
   return (

@@ -107,8 +107,7 @@ export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
     screenProps().getUser(),
     session.needResetEndpoints(),
     checkAgreements(),
-    // Somebody may have come here from the choice of the country, which forgets the mode.
-    walletStorage.keep('loginMode', isBySocial ? 'social' : 'sms').then(takeLoginMode),
+    takeLoginMode(),
   ]);
   if (!isHere()) return 'left';
   if (!hasUser || reset?.status !== 200) {

@@ -17,12 +17,14 @@ import { useOpening } from './useOpening';
 
 const LOGINS = { sms: 'NonMemberPhone', social: 'NonMemberSocial' } as const;
 
-/** The user's own country is likely to be the one that his device is set to: it comes first. */
+/** By name, but first the one that is likely to be the user's own: that of his device, or else the operator's. */
 async function offered(): Promise<CountryRecord[]> {
+  const code = (await Device.getCountryCode()) ?? '';
+  const first = (Country.getCountryByIso3166Code(code) ?? Country.getDefaultCountry())?.iso3166Code;
   const countries = Country.getCountries();
-  const code = (await Device.getCountryCode()) ?? Country.getDefaultCountry()?.iso3166Code;
+  Common.sortAscArrayOfObjects(countries, 'nameI18n');
   return countries.sort(
-    (one, other) => Number(other.iso3166Code === code) - Number(one.iso3166Code === code),
+    (one, other) => Number(other.iso3166Code === first) - Number(one.iso3166Code === first),
   );
 }
 
@@ -53,7 +55,6 @@ export default function NonMemberRegionScreen() {
 
   if (!countries) return null;
   const found = countries.filter((country) => isFound(country, search));
-  if (search.trim()) Common.sortAscArrayOfObjects(found, 'nameI18n');
   return (
     <View style={[styles.page, { paddingTop: 24 + top }]}>
       <Text role="heading" style={[font(24, 'semiBold'), styles.title, { color: neutral.darkGray }]}>
