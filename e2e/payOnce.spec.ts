@@ -1,4 +1,4 @@
-import { type APIRequestContext, expect, type Page, test } from '@playwright/test';
+import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
 import { newNumber } from './login';
 
 /** Long enough for a browser that repeats a lost request on each connection it still has. */
@@ -162,7 +162,13 @@ test('who loses the network while he pays learns the outcome first', async ({ pa
   await expect(page.getByText('There is no internet connection')).toBeVisible();
 });
 
-const person = { amountOperation: '10', recipient: 'Jan Sikora', title: 'Zwrot', type: 'transfer' };
+const person = {
+  amountOperation: '10',
+  // Longer than the operator takes.
+  recipient: 'Stowarzyszenie Przyjaciół Szkoły Podstawowej nr 12 w Ostrowie',
+  title: 'Zwrot',
+  type: 'transfer',
+};
 const accountNumber = '61109010140000071219812874';
 
 for (const [name, form, params] of [
@@ -181,20 +187,21 @@ for (const [name, form, params] of [
       params,
     ] as const);
     const send = page.getByRole('button', { name: 'SEND' });
-    const payUnder = async (fault: Fault) => {
-      await strike('/send-transfer', fault);
+    const pay = async () => {
       await send.click();
       await expect(confirm(page)).toBeVisible();
       await pressImpatiently(page);
     };
     const goBack = () => page.getByRole('button', { name: 'Go back' }).click();
 
-    await payUnder({ kind: 'refuse' });
+    await strike('/send-transfer', { kind: 'refuse' });
+    await pay();
     await expect(page.getByText(/can't complete this payment/)).toBeVisible();
     await goBack();
     await expect(send).toBeEnabled();
 
-    await payUnder({ kind: 'hold' });
+    await strike('/send-transfer', { kind: 'hold' });
+    await pay();
     await goBack();
     await expect(send).toBeDisabled();
     await expect(page.getByRole('alert')).toHaveText('Done');
@@ -202,11 +209,20 @@ for (const [name, form, params] of [
     expect(await paid(page.request, uuid)).toEqual([1000]);
 
     await page.getByRole('textbox', { name: 'Title' }).fill('Zwrot 2');
-    await payUnder({ kind: 'loseAnswer', times: FOR_GOOD });
+    const answerInVain = async (request: Route) => {
+      await request.fetch();
+      await request.abort();
+    };
+    await page.route('**/send-transfer*', answerInVain, { times: 1 });
+    await pay();
     await expect(page.getByRole('alert')).toContainText(UNKNOWN);
     await goBack();
     await expect(page.getByRole('alert')).toContainText(UNKNOWN);
-    await expect(send).toBeEnabled();
+    expect(await paid(page.request, uuid)).toEqual([1000, 1000]);
+
+    // Sent again as it stands, it is the same transfer.
+    await pay();
+    await expect.poll(() => route(page)).toBe('TransferFinishing');
     expect(await paid(page.request, uuid)).toEqual([1000, 1000]);
   });
 }

@@ -54,9 +54,7 @@ for (const name of ['Paymenterio', 'Dpay', 'Paypal', 'Dotpay', 'Paysafe:cash']) 
       await told;
       await expect(first.getByRole('heading')).toBeVisible();
       await expect(sheet(page, FAILURE)).toHaveCount(0);
-      await goTo(page, 'MemberHome');
-      await goTo(page, 'Home_AccountTopUp');
-      await openPayment(page, name);
+      await first.getByRole('button', { name: 'Try again' }).click();
     }
     await paymentPage(page, name).getByRole('button', { name: 'Pay', exact: true }).click();
     await expect(sheet(page, SUCCESS)).toBeVisible();

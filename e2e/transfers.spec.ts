@@ -27,6 +27,10 @@ const phoneOf = async (browser: Browser, number: string) => {
   return page;
 };
 
+/** A history that is empty has a button of its own for it. */
+const startTransfer = (page: Page) =>
+  page.getByRole('button', { name: 'Transfer', exact: true }).first().click();
+
 /** The forms of all transfers begin like this. */
 async function fill(page: Page, amount: string, title: string): Promise<void> {
   await field(page, 'Amount').fill(amount);
@@ -58,7 +62,7 @@ test('money sent to a user of the app is in his wallet and his history', async (
   await logIn(page, from);
   await openPerson(page, to, 'Beata');
   await expect(text(page, 'No operations')).toBeVisible();
-  await press(page, 'Transfer');
+  await startTransfer(page);
   await press(page, 'SEND');
   await fill(page, '20,3', 'Half a cake');
   await confirm(page, '20.30 PLN', 'Beata', 'Half a cake');
@@ -77,7 +81,7 @@ test('money that was asked for comes once the other one agrees', async ({ page, 
   ]);
   await logIn(page, from);
   await openPerson(page, to, 'Dawid');
-  await press(page, 'Transfer');
+  await startTransfer(page);
   await press(page, 'ASK');
   const title = `Tickets ${from}`;
   await fill(page, '40', title);
@@ -99,7 +103,7 @@ test('a contact without the app gets money by his account number, and an SMS tha
   await page.getByRole('tab', { name: 'To a person' }).click();
   await field(page, 'Find an operation or a person...').fill('agnie');
   await page.getByRole('button', { name: /^Agnieszka Kowalczyk/ }).click();
-  await press(page, 'Transfer');
+  await startTransfer(page);
   await expect(page.getByRole('button', { name: 'ASK' })).toBeHidden();
   await press(page, 'SEND');
   await fill(page, '80', 'Rent');

@@ -24,5 +24,7 @@ export function repeats(app: Hono) {
     if (answers.size > MOST_KEPT) answers.delete(answers.keys().next().value!);
     await next();
     keep(context.res.clone());
+    // What has failed may succeed the next time.
+    if (context.res.status >= 500) answers.delete(name);
   });
 }

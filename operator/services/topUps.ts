@@ -49,6 +49,7 @@ const texts = {
     sent: 'Płatność przyjęta',
     rejected: 'Płatność odrzucona',
     back: 'Wróć do portfela',
+    again: 'Spróbuj ponownie',
     gone: 'Tej płatności nie ma',
     goneText: 'Zacznij doładowanie od nowa w aplikacji.',
     low: (amount: string) => `Najniższa kwota to ${amount}.`,
@@ -61,6 +62,7 @@ const texts = {
     sent: 'Payment accepted',
     rejected: 'Payment refused',
     back: 'Back to the wallet',
+    again: 'Try again',
     gone: 'There is no such payment',
     goneText: 'Start the top-up again in the app.',
     low: (amount: string) => `The lowest amount is ${amount}.`,
@@ -136,13 +138,18 @@ export function topUps(operator: Operator) {
   });
 
   const found = (context: Context) => all()[hashToken(context.req.param('token') ?? '')];
+  /** The payment's own page, or its last one, which offers another attempt after a refusal. */
+  const addressOf = ({ payer, status }: TopUp, token: string) => {
+    if (status === 'waiting') return `/operator/payments/${payer}/${token}`;
+    const end = `/operator/payments/${payer}${RESULTS[payer][status]}`;
+    return status === 'sent' ? end : `${end}${end.includes('?') ? '&' : '?'}again=${token}`;
+  };
 
   app.get('/operator/payments/:payer/:token{[0-9a-f]+}', (context) => {
     const t = texts[language(context)];
     const topUp = found(context);
     if (!topUp) return context.html(notice(t.gone, t.goneText), 404);
-    if (topUp.status !== 'waiting')
-      return context.redirect(`/operator/payments/${topUp.payer}${RESULTS[topUp.payer][topUp.status]}`);
+    if (topUp.status !== 'waiting') return context.redirect(addressOf(topUp, context.req.param('token')));
     return context.html(
       frame(
         NAMES[topUp.payer],
@@ -162,8 +169,10 @@ export function topUps(operator: Operator) {
     const topUp = found(context);
     const account = state.accounts.find(({ uuid }) => uuid === topUp?.owner);
     if (!topUp || !account) return context.notFound();
-    // Only the first answer counts, however often the button is pressed.
-    if (topUp.status === 'waiting') {
+    if (answer === 'again') {
+      if (topUp.status === 'rejected') topUp.status = 'waiting';
+      // Only the first answer counts, however often the button is pressed.
+    } else if (topUp.status === 'waiting') {
       topUp.status = answer === 'sent' ? 'sent' : 'rejected';
       if (topUp.status === 'sent') {
         const { payer, amount } = topUp;
@@ -186,14 +195,25 @@ export function topUps(operator: Operator) {
         );
       }
     }
-    return context.redirect(`/operator/payments/${topUp.payer}${RESULTS[topUp.payer][topUp.status]}`, 303);
+    return context.redirect(addressOf(topUp, context.req.param('token')), 303);
   });
 
   /** The last page, whose address tells the app how it went. */
   app.get('/operator/payments/:payer/*', (context) => {
     const t = texts[language(context)];
     const isRejected = context.req.url.includes('reject');
+    const token = isRejected && /^[0-9a-f]+$/.exec(context.req.query('again') ?? '')?.[0];
     const title = context.req.path.includes('/t2/result/') ? t.topUp : isRejected ? t.rejected : t.sent;
-    return context.html(frame(title, html`<h1>${title}</h1><p>${t.back}.</p>`));
+    return context.html(
+      token
+        ? frame(
+            title,
+            html`<h1>${title}</h1>
+              <form method="post" action="/operator/payments/${context.req.param('payer')}/${token}">
+                <p><button name="answer" value="again">${t.again}</button></p>
+              </form>`,
+          )
+        : frame(title, html`<h1>${title}</h1><p>${t.back}.</p>`),
+    );
   });
 }

@@ -18,6 +18,8 @@ interface BillData {
   transfer_amount?: string | number;
 }
 
+const LONGEST_ADDRESS = 50;
+
 /** Money to any bank account. With `document` it approves the payment of a stored bill instead. */
 export default function AnyTransferScreen() {
   const t = useText();
@@ -36,7 +38,7 @@ export default function AnyTransferScreen() {
         : ['recipient', 'address', 'title', 'accountNumber', 'amountOperation'].map((key) => getParam(key));
     return {
       transfer: { receiverName: name ?? '', title: title ?? '', amount: String(amount ?? '0') },
-      address: bankText(address ?? ''),
+      address: bankText(address ?? '').slice(0, LONGEST_ADDRESS),
       accountNumber: bareAccountNumber(number),
     };
   });
@@ -93,7 +95,7 @@ export default function AnyTransferScreen() {
       <AccountNumberField value={accountNumber} onChange={setAccountNumber} />
       <FormTextInput
         label={t('the_recipient_s_address')}
-        maxLength={50}
+        maxLength={LONGEST_ADDRESS}
         value={recipientAddress}
         onChangeText={(text) => setRecipientAddress(bankText(text))}
         isValid={isEmpty(recipientAddress) ? 'empty' : true}

@@ -45,7 +45,7 @@ export function AddAttachmentModal({
   transationId?: number | string;
 }) {
   const t = useText();
-  const { neutral, primary, immutable } = usePalette();
+  const { neutral, primary } = usePalette();
   const { height: screen } = useFrameSize();
   const insets = useInsets();
   const { navigate, state } = useNavigation();
@@ -146,7 +146,7 @@ export function AddAttachmentModal({
         </View>
         <Press aria-label={t('close')} onPress={() => close()} style={styles.close}>
           <View style={[styles.cross, { backgroundColor: primary.secondary }]}>
-            <Glyph name="times" size={18} color={immutable.white} />
+            <Glyph name="times" size={18} color={neutral.white} />
           </View>
         </Press>
       </Animated.View>

@@ -17,6 +17,9 @@ import { type Foundation, FoundationDonationPicker } from './FoundationDonationP
 const FULL_ACCOUNT = 8000_00;
 const TOO_MUCH = ['#b50000', '#750101'];
 const LONGEST_AMOUNT = 8;
+/** In characters; longer ones are refused. */
+export const LONGEST_NAME = 50;
+export const LONGEST_TITLE = 200;
 
 /** The operator says which shares can be donated, and whether any. A form keeps what it was opened with. */
 const donationSettings = (type?: string) => {
@@ -35,6 +38,7 @@ export function TransferAmountForm({
   amount = '',
   amountOnChangeText,
   currentResources,
+  monetaryUnit = 'PLN',
   receiverName = '',
   receiverOnChangeText,
   receiverNameEditable,
@@ -53,6 +57,8 @@ export function TransferAmountForm({
   amountOnChangeText: (amount: string) => void;
   /** The balance that pays; nothing until it is known. */
   currentResources?: string | number;
+  /** What that balance is in. */
+  monetaryUnit?: string;
   receiverName?: string;
   receiverOnChangeText: (name: string) => void;
   receiverNameEditable?: boolean;
@@ -80,12 +86,12 @@ export function TransferAmountForm({
 
   const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
   const balance = toMoney(currentResources);
-  const most = isRequest ? FULL_ACCOUNT - balance : balance;
+  const most = isRequest ? Math.max(0, FULL_ACCOUNT - balance) : balance;
   const wanted = toMoney(amount);
 
-  const dropDonation = () => foundationAmountOperationOnChangeText?.(0);
+  // The donation belonged to the old amount. The owner's function may be new with each drawing.
   // oxlint-disable-next-line react/exhaustive-deps
-  useEffect(dropDonation, [amount]);
+  useEffect(() => foundationAmountOperationOnChangeText?.(0), [amount]);
 
   const field = useRef<TextInput>(null);
   const { onChange } = useCaret(field, amount);
@@ -104,7 +110,7 @@ export function TransferAmountForm({
           <Text style={[font(20, 'medium'), { color: neutral.darkGray }]}>
             {isRequest ? moneyText(most) : (currentResources ?? 0)}
           </Text>
-          <Text style={[font(12), { color: neutral.infoGray }]}>PLN</Text>
+          <Text style={[font(12), { color: neutral.infoGray }]}>{monetaryUnit}</Text>
         </View>
       </View>
       <TextInput
@@ -113,12 +119,12 @@ export function TransferAmountForm({
         selectTextOnFocus
         aria-label={t('amount')}
         keyboardType="decimal-pad"
-        maxLength={LONGEST_AMOUNT}
         value={amount}
         onChange={onChange}
         onChangeText={(typed) => {
-          dropDonation();
-          amountOnChangeText(Common.onlyMonetaryAsString(typed) || '0');
+          const next = Common.onlyMonetaryAsString(typed) || '0';
+          // Cut off, a pasted sum would be another one.
+          if (next.length <= LONGEST_AMOUNT) amountOnChangeText(next);
         }}
         style={[font(35, 'medium'), styles.amount, NO_OUTLINE, { color: neutral.darkGray }]}
       />
@@ -149,7 +155,7 @@ export function TransferAmountForm({
         label={t('recipient')}
         required
         showRequired
-        maxLength={50}
+        maxLength={LONGEST_NAME}
         value={receiverName}
         onChangeText={receiverOnChangeText}
         isValid={isEmpty(receiverName) ? 'empty' : true}
@@ -160,7 +166,7 @@ export function TransferAmountForm({
         label={t('title')}
         required
         showRequired
-        maxLength={200}
+        maxLength={LONGEST_TITLE}
         value={title}
         onChangeText={titleOnChangeText}
         isValid={isEmpty(title) ? 'empty' : true}

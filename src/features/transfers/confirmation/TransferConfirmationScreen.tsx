@@ -6,6 +6,7 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
+import { isMotionReduced } from '#/ui/motion';
 import { font, usePalette } from '#/ui/theme';
 import type { Payment } from './contract';
 import { Failure } from './Failure';
@@ -30,13 +31,23 @@ export default function TransferConfirmationScreen() {
   /** A press on "confirm" right after one on the code must not pay the old price. */
   const checking = useRef(false);
 
+  const page = useRef<ScrollView>(null);
+
   // Without a network it could not be fetched any more.
   useEffect(() => preload('TransferFinishing'), []);
 
   if (isDone) return null;
   return (
     <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+        // On small phones a failure appears below what is seen.
+        onContentSizeChange={() => {
+          if (error) page.current?.scrollToEnd({ animated: !isMotionReduced() });
+        }}
+      >
         <SummaryCard {...summaryOf(payment, codeId === '' ? undefined : { id: codeId, price })} />
         {payment.discountType && (
           <DiscountCode

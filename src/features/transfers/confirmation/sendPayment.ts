@@ -36,7 +36,7 @@ export function readPayment(
  * Browsers and phones repeat a request whose connection broke, without telling us. By its key the operator knows
  * that it is the same payment.
  */
-const newKey = () => `${clock.now()}-${Math.random().toString(36).slice(2)}`;
+export const newPaymentKey = () => `${clock.now()}-${Math.random().toString(36).slice(2)}`;
 
 /**
  * Sends the request of a payment at once and leads its confirmation to the end, whatever comes. To be called
@@ -50,6 +50,7 @@ export async function sendPayment(
     body,
     isPaid,
     onPaid,
+    key = newPaymentKey(),
   }: {
     client?: string;
     path: string;
@@ -58,12 +59,14 @@ export async function sendPayment(
     isPaid?: (body: any) => boolean;
     /** Opens what follows, such as the finishing screen. */
     onPaid: (body: any) => void;
+    /** That of an earlier request makes it the same payment, in case that one was made after all. */
+    key?: string;
   },
 ): Promise<PaymentOutcome> {
   const { setError, setErrorCode, setErrorData, setIsLoading, setIsDisabled, requestBody } = confirmation;
   const response = await DataSource.use(client).post(path, {
     body: { ...body, ...requestBody },
-    headers: { 'Idempotency-Key': newKey() },
+    headers: { 'Idempotency-Key': key },
   });
   const outcome = readPayment(response, isPaid);
   switch (outcome.kind) {

@@ -27,6 +27,9 @@ const accountText = (number = '') => {
   return /^\d{10,}$/.test(plain) ? inGroups(plain) : number;
 };
 
+/** Numbers of phones in groups too. */
+const phoneText = (number = '') => number.replace(/\B(?=(\d{3})+$)/g, ' ');
+
 /** What the user confirms: each thing once, in the order in which he would check it. */
 export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summary {
   const { currency = '', amountOperation = 0, type, foundationAmount, foundationName } = payment;
@@ -37,9 +40,10 @@ export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summa
   const extra = currency === CURRENCY_OF_DONATIONS ? donation : 0;
   const price = discount ? toMoney(discount.price) : amount;
 
+  const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
   const rows: [TextKey, string | undefined | false][] = [
-    ['recipient', payment.receiverName || payment.recipientName || payment.recipient],
-    ['phone_number', /\d/.test(payment.mobilePhone ?? '') && payment.mobilePhone],
+    [isRequest ? 'from' : 'recipient', payment.receiverName || payment.recipientName || payment.recipient],
+    ['phone_number', /\d/.test(payment.mobilePhone ?? '') && phoneText(payment.mobilePhone)],
     ['email', payment.email],
     ['account_number', accountText(payment.accountNumber)],
     ['address', payment.recipientAddress],
@@ -52,7 +56,7 @@ export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summa
     ],
   ];
   return {
-    caption: type === TRANSFER_TYPES.TRANSFER_REQUEST ? 'amount' : 'to_pay',
+    caption: isRequest ? 'more__payment_request' : 'to_pay',
     total: price === null ? `${amountOperation} ${currency}` : inCurrency(price + extra),
     before: discount && amount !== null ? inCurrency(amount + extra) : undefined,
     rows: rows.flatMap(([label, value]) => (value ? [{ label, value }] : [])),

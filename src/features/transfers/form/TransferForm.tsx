@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text } from 'react-native';
 import { Common } from '#/app/services/common';
 import { moneyNumber, toMoney } from '#/app/services/money';
@@ -9,9 +9,9 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { isEmpty } from '#/ui/forms/validity';
 import { font, usePalette } from '#/ui/theme';
-import { TransferAmountForm } from '../amount/TransferAmountForm';
+import { LONGEST_NAME, LONGEST_TITLE, TransferAmountForm } from '../amount/TransferAmountForm';
 import { openConfirmation, openFinishing, type Payment } from '../confirmation/contract';
-import { hasSent, type PaymentOutcome, sendPayment } from '../confirmation/sendPayment';
+import { hasSent, newPaymentKey, type PaymentOutcome, sendPayment } from '../confirmation/sendPayment';
 import { TRANSFER_TYPES } from '../errorCodes';
 import { isAmountFine } from './rules';
 
@@ -68,21 +68,29 @@ export function TransferForm({
   const t = useText();
   const { neutral, other } = usePalette();
   const navigation = useNavigation();
-  const balance = useScreenProps(({ availableResources }) => Object.values(availableResources.resources)[0]);
   useEffect(() => screenProps().getAvailableResources(), []);
 
   const [transfer, setTransfer] = useState<Transfer>(() => ({
     amount: Common.onlyMonetaryAsString(start.amount) || '0',
-    receiverName: cleanText(start.receiverName),
-    title: cleanText(start.title),
+    receiverName: cleanText(start.receiverName).slice(0, LONGEST_NAME),
+    title: cleanText(start.title).slice(0, LONGEST_TITLE),
   }));
   const [foundation, setFoundation] = useState({ id: 0 as number | string, name: '' });
   const [donation, setDonation] = useState<0 | string>(0);
+  const hasDonation = toMoney(donation) > 0;
+
+  const { currency } = payment(transfer);
+  // A wallet with several currencies pays from that of the transfer.
+  const balance = useScreenProps(
+    ({ availableResources: { resources } }) => resources[currency] ?? Object.values(resources)[0],
+  );
 
   /** What has become of the transfer as it stands in the fields. */
   const [outcome, setOutcome] = useState<'sending' | PaymentOutcome['kind']>();
-  const fields = JSON.stringify([transfer, isChanged]);
+  const fields = JSON.stringify([transfer, isChanged, hasDonation && [donation, foundation.id]]);
   const [sentFields, setSentFields] = useState('');
+  /** Of a transfer that may have been made: sent again as it stands, it is the same one. */
+  const unsettledKey = useRef<string>(undefined);
   const isSending = outcome === 'sending';
   const isSame = fields === sentFields;
 
@@ -109,7 +117,6 @@ export function TransferForm({
       ...transfer,
       amountOperation,
     });
-    const hasDonation = toMoney(donation) > 0;
     openConfirmation(prefixed(prefix, 'TransferConfirmation'), {
       amountOperation,
       title: transfer.title,
@@ -117,7 +124,9 @@ export function TransferForm({
       foundationAmount: hasDonation ? donation : 0,
       ...payment(transfer),
       sendData: (confirmation) => {
+        const key = (isSame && unsettledKey.current) || newPaymentKey();
         const sent = sendPayment(confirmation, {
+          key,
           client,
           path,
           body: { ...body, ...(hasDonation && { foundationId: foundation.id, foundationAmount: donation }) },
@@ -132,6 +141,7 @@ export function TransferForm({
         setSentFields(fields);
         void sent.then(({ kind }) => {
           if (kind === 'done') onSent?.();
+          unsettledKey.current = kind === 'unknown' ? key : undefined;
           setOutcome(kind);
         });
       },
@@ -145,6 +155,7 @@ export function TransferForm({
         <TransferAmountForm
           type={type}
           currentResources={balance}
+          monetaryUnit={currency || undefined}
           amount={transfer.amount}
           amountOnChangeText={(amount) => set({ amount })}
           receiverName={transfer.receiverName}

@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { timeZone } from '#/app/services/dates';
@@ -9,13 +9,22 @@ import { OperationRow, toggleVisibility, type UserOperation } from '#/features/h
 import { useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { ListIndicator } from '#/ui/ListIndicator';
 import { useEntrance } from '#/ui/motion';
 import { RefreshList } from '#/ui/RefreshList';
 
 type Change = (update: (row: UserOperation) => UserOperation | undefined) => void;
 
 /** The operations that a search finds, each with its action to hide it. It is brought up to date whenever it comes to the front. */
-export function OperationList({ search }: { search: object }) {
+export function OperationList({
+  search,
+  onStart,
+}: {
+  search: object;
+  /** Begins the first transfer, when there is none yet. */
+  onStart?: () => void;
+}) {
   const t = useText();
   const entrance = useEntrance({ y: 60 }, 1_000);
   const hidden = useScreenProps((props) => props.showHiddenOperations);
@@ -29,10 +38,8 @@ export function OperationList({ search }: { search: object }) {
     rowKey: ({ operationUuid }) => operationUuid,
   });
 
-  const wasShown = useRef(false);
   useFocus(() => {
-    if (wasShown.current) list.reload();
-    wasShown.current = true;
+    if (!list.isLoading) list.reload();
   });
 
   const { change } = list;
@@ -47,6 +54,14 @@ export function OperationList({ search }: { search: object }) {
         rowKey={({ operationUuid }) => operationUuid}
         renderRow={renderRow}
         emptyText={t('no_transaction')}
+        empty={
+          onStart && (
+            <>
+              <ListIndicator show={false} text={t('no_transaction')} />
+              <ButtonNext inverted label={t('transfer')} onPress={onStart} style={styles.start} />
+            </>
+          )
+        }
         contentContainerStyle={styles.list}
       />
     </Animated.View>
@@ -81,4 +96,5 @@ const styles = StyleSheet.create({
   // The last row can be scrolled out from under the floating buttons.
   list: { paddingHorizontal: 10, paddingTop: 6, paddingBottom: 90 },
   action: { marginVertical: 7.5 },
+  start: { marginHorizontal: 30 },
 });

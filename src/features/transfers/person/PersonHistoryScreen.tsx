@@ -31,7 +31,10 @@ export default function PersonHistoryScreen() {
 
   return (
     <View style={styles.screen}>
-      <OperationList search={{ dateFrom: '1970-01-01', dateTo: today, mobilePhone, subject: 'person' }} />
+      <OperationList
+        search={{ dateFrom: '1970-01-01', dateTo: today, mobilePhone, subject: 'person' }}
+        onStart={isVerified ? () => setIsChoosing(true) : undefined}
+      />
       {isVerified && (
         <FloatingActionButton
           icon="ellipsis1"
