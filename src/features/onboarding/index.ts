@@ -1,9 +1,1 @@
-export { AgreementsList } from './consents/AgreementsList';
-export {
-  type Agreement,
-  agreementText,
-  areRequiredGiven,
-  checkAgreements,
-  setAgreements,
-} from './consents/agreements';
-export { storedPin } from './pin/storedPin';
+export { type Agreement, agreementText, checkAgreements, setAgreements } from './consents/agreements';

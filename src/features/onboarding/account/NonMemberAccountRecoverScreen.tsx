@@ -106,7 +106,7 @@ const Help = () => {
   return (
     <LinkButton
       label={t('account_recovery__help')}
-      labelStyle={font(16)}
+      labelStyle={[font(14), styles.message]}
       onPress={() => openAddress(Support.contactForm)}
     />
   );

@@ -47,6 +47,7 @@ export default function NonMemberCodeEnterScreen() {
 
   const check = async (typed: string) => {
     if (!guard.take()) return;
+    dismissToasts();
     setIsLoading(true);
     const answer = await wallet().post('/users/check-code', {
       headers: serviceHeaders(),
@@ -58,7 +59,6 @@ export default function NonMemberCodeEnterScreen() {
     const { status, data, message } = answer?.data ?? {};
     if (answer?.status === 200 && status === 'ok') {
       session.setToken(data.token);
-      dismissToasts();
       record('CodeEnterCorrect');
       navigation.replace('NonMemberNewAgreements');
     } else if (answer?.status === 200) {
@@ -102,7 +102,7 @@ export default function NonMemberCodeEnterScreen() {
       </View>
       <CodeBoxes label={t('enter_code_from_sms')} code={code} isWrong={isWrong} onChange={change} />
       {/* Beside the code: a notice at the foot would lie under the keyboard. */}
-      <Text role="alert" style={[font(14), styles.text, { color: neutral.darkGray }]}>
+      <Text role="alert" style={[font(14), styles.text, styles.message, { color: neutral.darkGray }]}>
         {isWrong && t('the_code_is_incorrect')}
       </Text>
       <ButtonNext
@@ -128,4 +128,6 @@ const styles = StyleSheet.create({
   page: { padding: 20, gap: 10 },
   heading: { gap: 4, paddingBottom: 10 },
   text: { textAlign: 'center' },
+  // The button stays where it is when something is wrong.
+  message: { minHeight: 19 },
 });

@@ -6,7 +6,7 @@ import { Country } from '#/app/services/country';
 import { onSessionEnd } from '#/app/services/endSession';
 import { useGlobalData } from '#/app/services/globalData';
 import { preload, useFocus, useNavigation } from '#/app/services/navigation';
-import { showFailure, toastText } from '#/app/services/notices';
+import { dismissToasts, showFailure, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
 import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
@@ -91,6 +91,8 @@ export default function NonMemberPhoneScreen() {
 
   const logIn = async (number = phone, biometricPin = false) => {
     if (!guard.take()) return;
+    // They would cover the keys of the next screen.
+    dismissToasts();
     setIsBusy(true);
     try {
       await open(number, biometricPin);
