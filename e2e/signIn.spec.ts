@@ -107,7 +107,9 @@ test('a wrong code is corrected, and a new one comes once', async ({ page }) => 
   await expect(page.getByText('I have read and accepted')).toBeVisible();
 });
 
-test('who only looked at the login of another country logs in with his number as before', async ({ page }) => {
+test('who only looked at the login of another country logs in with his number as before', async ({
+  page,
+}) => {
   await enterNumber(page, await newAccount(page.request));
   await press(page, 'Go back');
   await page.getByRole('link', { name: 'Change' }).click();
