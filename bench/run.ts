@@ -8,6 +8,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { chromium, devices, type Page } from '@playwright/test';
 import { Hono } from 'hono';
 import { enterNumber, expectHome, typePin } from '../e2e/login';
+import { timeFrames } from './frames';
 
 const OUT = 'dist-bench';
 const PORTS = { app: 8381, empty: 8382 };
@@ -162,6 +163,7 @@ async function timeRoutes(): Promise<void> {
     await routeTimes(page);
     // The second round: every screen's script is there.
     const times = (await routeTimes(page)).toSorted(([, one], [, other]) => other - one);
+    await timeFrames(browser, `http://localhost:${PORTS.app}`);
     await browser.close();
     console.log(
       `\nFrom a press to the drawn screen, ${times.length} routes, median ${median(times.map(([, ms]) => ms)).toFixed(0)} ms:`,

@@ -1,16 +1,4 @@
-import { type ComponentType, createElement } from 'react';
-import { Animated } from 'react-native';
 import type { AnimatedCircle as Native } from './AnimatedCircle';
+import { animatedElement } from './follow.web';
 
-interface Given {
-  style?: unknown;
-  collapsable?: unknown;
-}
-
-/** What the animation adds for phones is nothing that a browser's own element knows. */
-const Plain = ({ style: _style, collapsable: _collapsable, ...circle }: Given) =>
-  createElement('circle', circle);
-
-export const AnimatedCircle = Animated.createAnimatedComponent(
-  Plain as ComponentType<any>,
-) as unknown as typeof Native;
+export const AnimatedCircle = animatedElement('circle') as unknown as typeof Native;

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
+import { MovingView } from '#/platform/MovingView';
 import { isMotionReduced, moveTo } from '#/ui/motion';
 import { BY_MOUSE, useSidewaysDrag } from '#/ui/sliders/useSidewaysDrag';
 
@@ -84,7 +85,6 @@ export function SwipeRow({
     };
   }, [showPreview, width]);
 
-  const translateX = I18nManager.isRTL ? Animated.multiply(offset, -1) : offset;
   const behind = (side: typeof action, isOpen: boolean, to: number) =>
     side && (
       <View
@@ -98,13 +98,18 @@ export function SwipeRow({
     );
   return (
     <View style={[styles.row, style]}>
-      <Animated.View {...drag} style={[styles.front, BY_MOUSE, { transform: [{ translateX }] }]}>
+      <MovingView
+        {...drag}
+        value={offset}
+        factor={I18nManager.isRTL ? -1 : 1}
+        style={[styles.front, BY_MOUSE]}
+      >
         {/* Whatever the finger ends on while it slides is not pressed. */}
         <View pointerEvents={isSliding ? 'none' : 'auto'}>{children}</View>
         {openAt !== 0 && (
           <Pressable aria-label={t('close')} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
         )}
-      </Animated.View>
+      </MovingView>
       {behind(startAction, openAt > 0, startWidth)}
       {behind(action, openAt < 0, -width)}
     </View>

@@ -6,6 +6,7 @@ import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
+import { EDGE_COLOR } from './Field';
 import { pressBySpace } from './keys';
 import { PickerSheet } from './PickerSheet';
 import { SearchHeader } from './SearchHeader';
@@ -156,5 +157,6 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     borderBottomWidth: 1,
   },
-  flag: { width: 40, height: 30, borderRadius: 5 },
+  // White flags need an edge on a white page.
+  flag: { width: 40, height: 30, borderRadius: 5, borderWidth: 1, borderColor: EDGE_COLOR },
 });

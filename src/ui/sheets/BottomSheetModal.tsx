@@ -9,6 +9,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { MovingView } from '#/platform/MovingView';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
@@ -88,12 +89,10 @@ export function BottomSheetModal({
       <View style={styles.column}>
         <View />
         {iconName ? <SvgIcon name={iconName} size="35%" color={immutable.white} /> : null}
-        <Animated.View
-          style={[
-            styles.sheet,
-            { backgroundColor: neutral.white, paddingBottom: 70 + insets.bottom },
-            { transform: [{ translateY: offset }] },
-          ]}
+        <MovingView
+          value={offset}
+          axis="y"
+          style={[styles.sheet, { backgroundColor: neutral.white, paddingBottom: 70 + insets.bottom }]}
         >
           <View {...handle} style={styles.strip}>
             <View style={[styles.handle, { backgroundColor: neutral.lightGray }]} />
@@ -114,7 +113,7 @@ export function BottomSheetModal({
             {content ? <Text style={[styles.content, { color: neutral.darkGray }]}>{content}</Text> : null}
           </ScrollView>
           <View style={styles.buttons}>{children({ onClose })}</View>
-        </Animated.View>
+        </MovingView>
       </View>
     </Floating>
   );

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useId, useState } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnimatedCircle } from '#/platform/AnimatedCircle';
+import { MovingView } from '#/platform/MovingView';
 import { Circle, Defs, G, LinearGradient, Stop, Svg } from '#/platform/svg';
 import { isMotionReduced, nativeDriver } from '#/ui/motion';
 import { usePalette } from '#/ui/theme';
@@ -95,22 +96,11 @@ export function CircularProgress({
           </G>
         </Svg>
         {showDot && (
-          <Animated.View
-            style={[
-              StyleSheet.absoluteFill,
-              {
-                transform: [
-                  {
-                    rotate: filled.interpolate({ inputRange: [0, 100], outputRange: ['0deg', '-360deg'] }),
-                  },
-                ],
-              },
-            ]}
-          >
+          <MovingView value={filled} factor={-3.6} axis="turn" style={StyleSheet.absoluteFill}>
             <Svg {...drawing}>
               <Circle cx={middle} cy={middle - radius} r={dotSize / 2} fill={dotColor} />
             </Svg>
-          </Animated.View>
+          </MovingView>
         )}
       </View>
     </View>

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { MovingView } from '#/platform/MovingView';
 import { covered } from '#/ui/covered';
 import { moveTo } from '#/ui/motion';
 import { BY_MOUSE, BY_TOUCH, useSidewaysDrag } from './useSidewaysDrag';
@@ -87,19 +88,19 @@ export function Pager({
     },
   });
 
-  const translateX = place.interpolate({
-    inputRange: [0, 1],
-    outputRange: [0, I18nManager.isRTL ? width : -width],
-  });
   return (
     <View {...drag} style={[styles.view, { width }, canSwipe && (byMouse ? BY_MOUSE : BY_TOUCH), style]}>
-      <Animated.View style={[styles.strip, { width: width * pages.length, transform: [{ translateX }] }]}>
+      <MovingView
+        value={place}
+        factor={I18nManager.isRTL ? width : -width}
+        style={[styles.strip, { width: width * pages.length }]}
+      >
         {pages.map((page, at) => (
           <View key={at} {...covered(at !== index)} style={{ width }}>
             {page}
           </View>
         ))}
-      </Animated.View>
+      </MovingView>
     </View>
   );
 }

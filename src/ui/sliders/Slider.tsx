@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { memo, type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
@@ -50,10 +50,13 @@ export function Slider({
   const count = data.length;
   // The list may have become shorter.
   const index = Math.max(0, Math.min(chosen, count - 1));
-  const choose = (next: number) => {
-    setChosen(next);
-    setActiveIndex?.(next);
-  };
+  const choose = useCallback(
+    (next: number) => {
+      setChosen(next);
+      setActiveIndex?.(next);
+    },
+    [setActiveIndex],
+  );
 
   const advance = useEffectEvent(() => choose((index + 1) % count));
   useEffect(() => {
@@ -73,7 +76,7 @@ export function Slider({
         index={index}
         onIndex={choose}
         onSwiping={(isOn) => {
-          setIsSwiping(isOn);
+          if (autoPlay) setIsSwiping(isOn);
           setSliderSwiping?.(isOn);
         }}
         pages={data.map(({ content }, at) => (
@@ -97,28 +100,47 @@ export function SliderDots({
   activeSlide: number;
   onPress: (index: number) => void;
 }) {
-  const t = useText();
-  const { primary } = usePalette();
   return (
     <View style={styles.dots}>
-      {data.map((_slide, index) => {
-        const isActive = index === activeSlide;
-        return (
-          <Press
-            key={index}
-            aria-label={t('more__slide', { number: index + 1, count: data.length })}
-            aria-current={isActive}
-            disabled={isActive}
-            onPress={() => onPress(index)}
-            style={styles.target}
-          >
-            <View style={[styles.dot, { backgroundColor: isActive ? primary.main : primary.secondary }]} />
-          </Press>
-        );
-      })}
+      {data.map((_slide, index) => (
+        <Dot
+          key={index}
+          index={index}
+          count={data.length}
+          isActive={index === activeSlide}
+          onPress={onPress}
+        />
+      ))}
     </View>
   );
 }
+
+/** Of all dots only two change with a slide. */
+const Dot = memo(function Dot({
+  index,
+  count,
+  isActive,
+  onPress,
+}: {
+  index: number;
+  count: number;
+  isActive: boolean;
+  onPress: (index: number) => void;
+}) {
+  const t = useText();
+  const { primary } = usePalette();
+  return (
+    <Press
+      aria-label={t('more__slide', { number: index + 1, count })}
+      aria-current={isActive}
+      disabled={isActive}
+      onPress={() => onPress(index)}
+      style={styles.target}
+    >
+      <View style={[styles.dot, { backgroundColor: isActive ? primary.main : primary.secondary }]} />
+    </Press>
+  );
+});
 
 const styles = StyleSheet.create({
   dots: { flexDirection: 'row', justifyContent: 'center', width: '100%', marginTop: -7, marginBottom: -17 },

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, I18nManager, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
+import { MovingView } from '#/platform/MovingView';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { usePalette } from '#/ui/theme';
@@ -22,22 +23,15 @@ export function StepProgressLine({
     () => moveTo(fraction, activeStep / Math.max(1, allStepsAmount - 1), 500),
     [fraction, activeStep, allStepsAmount],
   );
-  const hidden = I18nManager.isRTL ? width : -width;
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.track, { backgroundColor: neutral.lightGray }]}
     >
-      <Animated.View
-        style={[
-          styles.bar,
-          { backgroundColor: isAllStepsValid ? primary.main : other.pink },
-          {
-            transform: [
-              { translateX: fraction.interpolate({ inputRange: [0, 1], outputRange: [hidden, 0] }) },
-            ],
-          },
-        ]}
+      <MovingView
+        value={fraction}
+        factor={I18nManager.isRTL ? -width : width}
+        style={[styles.bar, { backgroundColor: isAllStepsValid ? primary.main : other.pink }]}
       />
     </View>
   );
@@ -83,7 +77,10 @@ export function StepDot({
       onPress={() => onPress?.(index)}
       style={[{ width: 44, height: 44, marginHorizontal: (dotSize - 44) / 2 }, center]}
     >
-      <Animated.View
+      <MovingView
+        value={growth}
+        factor={0.5}
+        axis="grow"
         style={[
           {
             width: dotSize,
@@ -92,18 +89,18 @@ export function StepDot({
             backgroundColor: background.main,
           },
           center,
-          { transform: [{ scale: growth.interpolate({ inputRange: [0, 1], outputRange: [1, 1.5] }) }] },
         ]}
       >
         <View
           style={{ width: inner, height: inner, borderRadius: dotBorderRadius, backgroundColor: color }}
         />
-      </Animated.View>
+      </MovingView>
     </Press>
   );
 }
 
 const styles = StyleSheet.create({
   track: { position: 'absolute', width: '100%', height: 3, borderRadius: 10, overflow: 'hidden' },
-  bar: { width: '100%', height: 3, borderRadius: 10 },
+  // It lies before the track and is moved over it.
+  bar: { position: 'absolute', end: '100%', width: '100%', height: 3, borderRadius: 10 },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, I18nManager, StyleSheet, Text, View } from 'react-native';
+import { MovingView } from '#/platform/MovingView';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
@@ -46,12 +47,10 @@ export function SegmentedTopTabBar({
       style={[styles.bar, { backgroundColor: neutral.light }]}
     >
       {width > 0 && shown >= 0 && (
-        <Animated.View
-          style={[
-            styles.highlight,
-            { width: segment, backgroundColor: neutral.white },
-            { transform: [{ translateX: Animated.multiply(position, segment) }] },
-          ]}
+        <MovingView
+          value={position}
+          factor={I18nManager.isRTL ? -segment : segment}
+          style={[styles.highlight, { width: segment, backgroundColor: neutral.white }]}
         />
       )}
       {routeNames.map((name, place) => (

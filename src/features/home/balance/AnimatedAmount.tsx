@@ -2,20 +2,23 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { type Money, moneyText } from '#/app/services/money';
+import { writeText } from '#/platform/writeText';
 import { isMotionReduced } from '#/ui/motion';
 import { fittingSize, font, usePalette } from '#/ui/theme';
 
 const STEPS = 53;
 
 /** Counts from the amount shown to the new one, in steps that would bring it there from zero, or larger ones. */
-function useCountUp(value: Money | undefined, duration: number): Money {
+function useCountUp(value: Money | undefined, duration: number) {
+  const digits = useRef<Text>(null);
   const [shown, setShown] = useState(0);
   const latest = useRef(shown);
   useEffect(() => {
     if (value === undefined) return;
     const show = (amount: Money) => {
       latest.current = amount;
-      setShown(amount);
+      writeText?.(digits.current, moneyText(amount));
+      if (!writeText || amount === value) setShown(amount);
     };
     const way = value - latest.current;
     const step = (Math.abs(way) > Math.abs(value) ? way : value) / STEPS;
@@ -30,7 +33,7 @@ function useCountUp(value: Money | undefined, duration: number): Money {
     });
     return stop;
   }, [value, duration]);
-  return shown;
+  return { shown, digits };
 }
 
 /** An amount that counts up when it changes; nothing for a value leaves the number that is shown. */
@@ -49,13 +52,13 @@ export function AnimatedAmount({
   width: number;
 }) {
   const { neutral, immutable } = usePalette();
-  const shown = useCountUp(value, animationDuration);
+  const { shown, digits } = useCountUp(value, animationDuration);
   const color = isAmountZero ? neutral.darkGray : immutable.white;
   // The size is that of the final amount, or the digits would shrink on their way.
   const size = fittingSize(moneyText(value ?? 0), 19, width);
   return (
     <View style={styles.column}>
-      <Text numberOfLines={1} style={[font(size, 'semiBold'), styles.digits, { color }]}>
+      <Text ref={digits} numberOfLines={1} style={[font(size, 'semiBold'), styles.digits, { color }]}>
         {moneyText(shown)}
       </Text>
       <Text style={[font(14), { color }]}>{currency}</Text>
