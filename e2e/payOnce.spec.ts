@@ -135,6 +135,29 @@ test('the request leaves within the press, and after a success there is no way b
   expect(await paid(page.request, uuid)).toEqual([230, 12]);
 });
 
+test('a second tap on the button of the form does not pay what nobody has seen', async ({ page }) => {
+  const { uuid } = await begin(page, 'Send money');
+  await app(page, ({ navigate }) =>
+    navigate('AnyTransfer', {
+      accountNumber: '61109010140000071219812874',
+      recipient: 'Jan',
+      title: 'Zwrot',
+      amountOperation: '10',
+    }),
+  );
+  await page.getByRole('button', { name: 'SEND' }).tap();
+  await expect(confirm(page)).toBeVisible();
+  const tapThere = async () => {
+    const { x, y, width, height } = (await confirm(page).boundingBox())!;
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  };
+  await tapThere();
+  await page.waitForTimeout(1000);
+  expect(await paid(page.request, uuid)).toEqual([]);
+  await tapThere();
+  await expect.poll(() => paid(page.request, uuid)).toEqual([1000]);
+});
+
 test('who leaves before the answer is told of it, and his next payment is left alone', async ({ page }) => {
   const { uuid, strike } = await begin(page, 'Buy a gift card');
   await agree(page);

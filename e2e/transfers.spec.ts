@@ -98,7 +98,8 @@ test('a contact without the app gets money by his account number, and an SMS tha
   page,
   browser,
 }) => {
-  await logIn(page, await newAccount(page.request, { firstName: 'Ewelina', balance: 80 }));
+  const firstName = `Ewelina ${Date.now()}`;
+  await logIn(page, await newAccount(page.request, { firstName, balance: 80 }));
   await open(page, 'AllTransfer');
   await page.getByRole('tab', { name: 'To a person' }).click();
   await field(page, 'Find an operation or a person...').fill('agnie');
@@ -116,7 +117,7 @@ test('a contact without the app gets money by his account number, and an SMS tha
 
   const operator = await browser.newPage({ locale: 'en-GB' });
   await operator.goto('/operator/');
-  await expect(operator.getByText(/Ewelina.* is sending you .*80/)).toBeVisible();
+  await expect(operator.getByText(new RegExp(`${firstName}.* is sending you .*80`))).toBeVisible();
 });
 
 test('a transfer to any account starts from the menu and stands in the list after it', async ({ page }) => {

@@ -10,6 +10,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useTypedText } from '#/ui/forms/TextField';
 import { useEntrance } from '#/ui/motion';
+import { Settled } from '#/ui/Settled';
 import { font, usePalette } from '#/ui/theme';
 
 /** The purchases that take discount codes, as the operator names them. */
@@ -163,12 +164,14 @@ function Savings({ amount, onRemove }: { amount: string; onRemove?: () => void }
       <Text style={[font(size, 'medium'), { color: neutral.darkGray }]}>
         {`${t('discounts__correct_code_save')} ${amount} PLN`}
       </Text>
-      <LinkButton
-        label={t('remove_discount_code')}
-        disabled={!onRemove}
-        onPress={onRemove}
-        labelStyle={font(size - 2)}
-      />
+      <Settled>
+        <LinkButton
+          label={t('remove_discount_code')}
+          disabled={!onRemove}
+          onPress={onRemove}
+          labelStyle={font(size - 2)}
+        />
+      </Settled>
     </Animated.View>
   );
 }

@@ -108,7 +108,7 @@ export function TransferAmountForm({
         <View style={styles.middle}>
           <Text style={[font(12), { color: neutral.infoGray }]}>{isRequest ? 'Limit' : t('balance')}</Text>
           <Text style={[font(20, 'medium'), { color: neutral.darkGray }]}>
-            {isRequest ? moneyText(most) : (currentResources ?? 0)}
+            {isRequest ? moneyText(most) : (currentResources ?? '…')}
           </Text>
           <Text style={[font(12), { color: neutral.infoGray }]}>{monetaryUnit}</Text>
         </View>

@@ -7,6 +7,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
 import { isMotionReduced } from '#/ui/motion';
+import { Settled } from '#/ui/Settled';
 import { font, usePalette } from '#/ui/theme';
 import type { Payment } from './contract';
 import { Failure } from './Failure';
@@ -81,15 +82,17 @@ export default function TransferConfirmationScreen() {
               {t('accept_required_consents')}
             </Text>
           )}
-          <ButtonNext
-            inverted
-            label={t('confirm')}
-            disabled={isLocked || isChecking || !isAgreed}
-            isLoading={isWaiting}
-            onPress={() => {
-              if (!checking.current) confirm(codeId === '' ? {} : { discount_code_id: codeId });
-            }}
-          />
+          <Settled>
+            <ButtonNext
+              inverted
+              label={t('confirm')}
+              disabled={isLocked || isChecking || !isAgreed}
+              isLoading={isWaiting}
+              onPress={() => {
+                if (!checking.current) confirm(codeId === '' ? {} : { discount_code_id: codeId });
+              }}
+            />
+          </Settled>
         </View>
       </ScrollView>
     </KeyboardAvoidingView>

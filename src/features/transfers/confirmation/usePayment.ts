@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { holdConnectionErrors } from '#/app/services/connection';
 import { useActiveRoute, useFocus, useNavigation } from '#/app/services/navigation';
-import { toastText } from '#/app/services/notices';
+import { toast, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import type { Confirmation, Payment } from './contract';
@@ -57,7 +57,11 @@ export function usePayment(sendData: Payment['sendData']) {
     change({ error: '', isWaiting: true, isLocked: true });
     sendData({
       requestBody,
-      setError: now((message) => change(message ? { error: message, isWaiting: false } : { error: '' })),
+      setError: now((message) => {
+        change(message ? { error: message, isWaiting: false } : { error: '' });
+        // Who has left must not take it for paid.
+        if (message && !navigation.isFocused()) toast(message, 'long');
+      }),
       setIsLoading: now((isLoading) => change({ isWaiting: isLoading })),
       setIsDisabled: now((isDisabled) => {
         if (isDisabled) guard.take();

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { timeZone } from '#/app/services/dates';
 import { useFocus, useNavigation } from '#/app/services/navigation';
@@ -9,7 +9,7 @@ import { OperationRow, toggleVisibility, type UserOperation } from '#/features/h
 import { useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { useEntrance } from '#/ui/motion';
 import { RefreshList } from '#/ui/RefreshList';
@@ -56,10 +56,10 @@ export function OperationList({
         emptyText={t('no_transaction')}
         empty={
           onStart && (
-            <>
+            <View style={styles.empty}>
               <ListIndicator show={false} text={t('no_transaction')} />
-              <ButtonNext inverted label={t('transfer')} onPress={onStart} style={styles.start} />
-            </>
+              <PrimaryButton inverted label={t('transfer')} onPress={onStart} style={styles.start} />
+            </View>
           )
         }
         contentContainerStyle={styles.list}
@@ -96,5 +96,6 @@ const styles = StyleSheet.create({
   // The last row can be scrolled out from under the floating buttons.
   list: { paddingHorizontal: 10, paddingTop: 6, paddingBottom: 90 },
   action: { marginVertical: 7.5 },
-  start: { marginHorizontal: 30 },
+  empty: { alignItems: 'center', gap: 6 },
+  start: { paddingHorizontal: 40 },
 });

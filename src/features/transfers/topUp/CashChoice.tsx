@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
+import { Settled } from '#/ui/Settled';
 import { font, usePalette } from '#/ui/theme';
 import { payers } from './payers';
 
@@ -27,18 +28,20 @@ export function CashChoice({
         {t('account_top_up__paysafe__the_data')}
       </Text>
       <Text style={[font(14), styles.text, { color }]}>{t('account_top_up__paysafe__consent')}</Text>
-      <LinkButton
-        label={t('account_top_up__paysafe__already_got')}
-        labelStyle={[font(16), styles.text]}
-        disabled={isLoading}
-        onPress={() => onChoose(false)}
-      />
-      <ButtonNext
-        inverted
-        label={t('account_top_up__paysafe__data_pass_consent')}
-        isLoading={isLoading}
-        onPress={() => onChoose(true)}
-      />
+      <Settled style={styles.choices}>
+        <LinkButton
+          label={t('account_top_up__paysafe__already_got')}
+          labelStyle={[font(16), styles.text]}
+          disabled={isLoading}
+          onPress={() => onChoose(false)}
+        />
+        <ButtonNext
+          inverted
+          label={t('account_top_up__paysafe__data_pass_consent')}
+          isLoading={isLoading}
+          onPress={() => onChoose(true)}
+        />
+      </Settled>
     </ScrollView>
   );
 }
@@ -47,4 +50,5 @@ const styles = StyleSheet.create({
   // The floating help stands over the last lines.
   content: { gap: 16, paddingHorizontal: 20, paddingTop: 10, paddingBottom: 90 },
   text: { textAlign: 'center' },
+  choices: { gap: 16 },
 });
