@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { isValidElement, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
@@ -13,6 +13,13 @@ export interface RadioOption<Value> {
 
 const toOption = (entry: any): RadioOption<any> =>
   entry?.value === undefined || entry?.text === undefined ? { value: entry, text: entry } : entry;
+
+/** React would take the whole screen down for an option that can't be drawn. */
+function drawing(text: ReactNode): ReactNode {
+  if (text === null || isValidElement(text) || Array.isArray(text)) return text;
+  console.log('FormRadio', text);
+  return null;
+}
 
 /** Options of which one is chosen, told apart by their values. */
 export function FormRadio<Value = any>({
@@ -73,7 +80,7 @@ export function FormRadio<Value = any>({
               {isChosen && <View style={[styles.dot, { backgroundColor: color }]} />}
             </View>
             {typeof option.text === 'object' ? (
-              option.text
+              drawing(option.text)
             ) : (
               <Text style={[font(fontSize), { flex: 1, marginStart: 15, color }]}>{option.text}</Text>
             )}

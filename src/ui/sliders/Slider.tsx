@@ -30,7 +30,7 @@ export function Slider({
   setActiveIndex,
   setSliderSwiping,
 }: {
-  data?: { content: ReactNode }[];
+  data?: { content: ReactNode; id?: string | number }[];
   autoPlay?: boolean;
   slideChangeInterval?: number;
   /** Any other value draws no dots. */
