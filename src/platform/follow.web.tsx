@@ -1,4 +1,4 @@
-import { createElement, useLayoutEffect, useRef } from 'react';
+import { createElement, useEffect, useLayoutEffect, useRef } from 'react';
 import type { Animated } from 'react-native';
 
 /** What all animated values and what is made of them have in common. */
@@ -27,14 +27,18 @@ export const animatedElement = (tag: 'circle' | 'path') =>
   function AnimatedElement(props: Record<string, unknown>) {
     const element = useRef<SVGElement>(null);
     const all = Object.entries(props);
+    const leave = useRef(() => {});
     useLayoutEffect(() => {
       const ends = all.map(([name, value]) => {
         if (!isNode(value)) return undefined;
         const attribute = name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
         return follow(value, (now) => element.current?.setAttribute(attribute, String(now)));
       });
-      return () => ends.forEach((end) => end?.());
+      // Only now: a value that nobody follows, be it for a moment, stops moving.
+      leave.current();
+      leave.current = () => ends.forEach((end) => end?.());
     });
+    useEffect(() => () => leave.current(), []);
     return createElement(tag, {
       ...Object.fromEntries(all.filter(([, value]) => !isNode(value))),
       ref: element,
