@@ -44,6 +44,8 @@ export const themes = {
       paysafeBlue: '#7481AD',
       blackToMain: '#000000',
     },
+    /** Green, pink, yellow and grey that can be read as text. */
+    amount: { in: '#00875C', out: '#D9304C', request: '#9A6700', void: '#767676' },
     immutable: {
       white: '#FFFFFF',
       darkGray: '#383838',
@@ -111,6 +113,7 @@ export const themes = {
       paysafeBlue: '#7481AD',
       blackToMain: '#1A1A1A',
     },
+    amount: { in: '#00D793', out: '#FF647C', request: '#FFCF5C', void: '#ffffff' },
     immutable: {
       white: '#FFFFFF',
       darkGray: '#383838',

@@ -53,8 +53,11 @@ export function useNavigation(): ScreenNavigation {
   return place.navigation;
 }
 
-/** Runs the effect whenever the screen comes to the front, its clean-up when it is left or closed. */
-export function useFocus(effect: () => void | (() => void)): void {
+/**
+ * Runs the effect whenever the screen comes to the front, its clean-up when it is left or closed. Both also run
+ * when one of the values in `again` changes while the screen is in front.
+ */
+export function useFocus(effect: () => void | (() => void), again: readonly unknown[] = []): void {
   const navigation = useNavigation();
   const latest = useRef(effect);
   useEffect(() => {
@@ -75,7 +78,8 @@ export function useFocus(effect: () => void | (() => void)): void {
       for (const listener of listeners) listener.remove();
       exit();
     };
-  }, [navigation]);
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [navigation, ...again]);
 }
 
 /** The value of `ScreenContext` for the screen at `route`. */

@@ -4,9 +4,13 @@ import { clock } from '#/app/services/clock';
 import { type Money, moneyText } from '#/app/services/money';
 import { writeText } from '#/platform/writeText';
 import { isMotionReduced } from '#/ui/motion';
-import { fittingSize, font, usePalette } from '#/ui/theme';
+import { font, usePalette } from '#/ui/theme';
 
 const STEPS = 53;
+
+const LARGEST = 19;
+/** The width of a digit, of the size of its letters. */
+const DIGIT = 0.6;
 
 /** Counts from the amount shown to the new one, in steps that would bring it there from zero, or larger ones. */
 function useCountUp(value: Money | undefined, duration: number) {
@@ -55,7 +59,7 @@ export function AnimatedAmount({
   const { shown, digits } = useCountUp(value, animationDuration);
   const color = isAmountZero ? neutral.darkGray : immutable.white;
   // The size is that of the final amount, or the digits would shrink on their way.
-  const size = fittingSize(moneyText(value ?? 0), 19, width);
+  const size = Math.min(LARGEST, Math.floor(width / (DIGIT * moneyText(value ?? 0).length)));
   return (
     <View style={styles.column}>
       <Text ref={digits} numberOfLines={1} style={[font(size, 'semiBold'), styles.digits, { color }]}>

@@ -26,7 +26,7 @@ export function BadgeIconButton({
       <RoundIconButton aria-label={count ? `${label}: ${count}` : label} svgName={name} onPress={onPress} />
       {count !== 0 && (
         <View pointerEvents="none" aria-hidden style={[styles.bubble, { backgroundColor: other.pink }]}>
-          <Text style={[font(8, 'semiBold'), { color: immutable.white }]}>
+          <Text style={[font(10, 'semiBold'), { color: immutable.white }]}>
             {count > MOST ? `${MOST}+` : count}
           </Text>
         </View>
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     end: -2,
     minWidth: 18,
     height: 18,
-    paddingHorizontal: 2,
+    paddingHorizontal: 3,
     borderRadius: 9,
     alignItems: 'center',
     justifyContent: 'center',

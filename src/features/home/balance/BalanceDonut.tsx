@@ -58,7 +58,7 @@ export function BalanceDonut({
   onPressTopUp: () => void;
 }) {
   const t = useText();
-  const { neutral, other, primary } = usePalette();
+  const { neutral, other, primary, irregular } = usePalette();
   const hasBalance = balance !== undefined;
   const arcs = useSpending(hasBalance);
   const [isZoomed, setIsZoomed] = useState(false);
@@ -132,7 +132,7 @@ export function BalanceDonut({
           <View style={[styles.plus, { backgroundColor: primary.main }]}>
             <Glyph name="plus" size={20} color={neutral.white} />
           </View>
-          <Text style={[font(14, 'medium'), { color: primary.main }]}>{t('top_up')}</Text>
+          <Text style={[font(14, 'medium'), { color: irregular.primaryToWhiteColor }]}>{t('top_up')}</Text>
         </Press>
       </WalkthroughStep>
     </View>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type Banner, bannersNow } from '#/app/services/campaignCheck';
 import { navigate, useFocus } from '#/app/services/navigation';
@@ -15,7 +15,7 @@ import { pageAround, wordsOf } from './page';
  * The operator's banners, as wide as the screen. Those that arrive while the user looks at the screen wait for
  * his next visit: nothing may move below his finger.
  */
-export function HomeBanners() {
+export const HomeBanners = memo(function HomeBanners() {
   const [banners, setBanners] = useState(bannersNow);
   useFocus(() => setBanners(bannersNow()));
   const isStill = useReducedMotion();
@@ -29,7 +29,7 @@ export function HomeBanners() {
       style={styles.strip}
     />
   );
-}
+});
 
 function CampaignBanner({ item }: { item: Banner }) {
   const { width } = useFrameSize();

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -12,6 +12,7 @@ import { ListIndicator } from '#/ui/ListIndicator';
 import { useEntrance } from '#/ui/motion';
 import { ReloadButton } from '#/ui/RefreshList';
 import { OperationRow } from '../operations/OperationRow';
+import type { UserOperation } from '../operations/userOperation';
 import { toggleVisibility } from '../operations/visibility';
 import type { LatestOperations as List } from './useLatestOperations';
 
@@ -42,8 +43,6 @@ export function LatestOperations({
   change,
 }: Pick<List, 'rows' | 'isFailed' | 'isReloading' | 'change'> & { reload: () => void }) {
   const t = useText();
-  const { navigate } = useNavigation();
-  const isShowingHidden = useScreenProps((props) => props.showHiddenOperations);
   const hasHint = useSwipeHint(rows.length > 0);
   const entrance = useEntrance({ y: 40 }, 600);
   // What is reloaded by itself shows no sign of it.
@@ -62,22 +61,7 @@ export function LatestOperations({
         />
       </View>
       {rows.map((row, index) => (
-        <SwipeRow
-          key={row.operationUuid}
-          showPreview={hasHint && index === 0}
-          action={(close) => (
-            <SwipeRowAction
-              rightIcon={row.hidden ? 'eye' : 'eye-slash'}
-              rightLabel={t(row.hidden ? 'show' : 'hide')}
-              onPress={() => {
-                change(toggleVisibility(row, isShowingHidden));
-                close();
-              }}
-            />
-          )}
-        >
-          <OperationRow item={row} navigate={navigate} navigateTo="Home_PreviewOperation" />
-        </SwipeRow>
+        <Row key={row.operationUuid} row={row} change={change} showPreview={hasHint && index === 0} />
       ))}
       {rows.length === 0 &&
         (isFailed ? (
@@ -99,6 +83,34 @@ export function LatestOperations({
     </Animated.View>
   );
 }
+
+/** Drawn anew only when the operation has changed, and not with each visit. */
+const Row = memo(function Row({
+  row,
+  change,
+  showPreview,
+}: Pick<List, 'change'> & { row: UserOperation; showPreview: boolean }) {
+  const t = useText();
+  const { navigate } = useNavigation();
+  const isShowingHidden = useScreenProps((props) => props.showHiddenOperations);
+  return (
+    <SwipeRow
+      showPreview={showPreview}
+      action={(close) => (
+        <SwipeRowAction
+          rightIcon={row.hidden ? 'eye' : 'eye-slash'}
+          rightLabel={t(row.hidden ? 'show' : 'hide')}
+          onPress={() => {
+            change(toggleVisibility(row, isShowingHidden));
+            close();
+          }}
+        />
+      )}
+    >
+      <OperationRow item={row} navigate={navigate} navigateTo="Home_PreviewOperation" />
+    </SwipeRow>
+  );
+});
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center' },

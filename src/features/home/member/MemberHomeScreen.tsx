@@ -11,7 +11,7 @@ const NOTHING_OFF = {};
 /** The first screen after the login: the full wallet, or the assistants for those who came by a social login. */
 export default function MemberHomeScreen() {
   const loginMode = useScreenProps((props) => props.loginMode);
-  const { isInFront, hasConfig } = useHomeData();
+  const hasConfig = useHomeData();
   useDispatch();
   // Until the configuration is there every assistant can be asked.
   const disabledModules = useScreenProps((props) => (hasConfig ? props.userDisabledModules : NOTHING_OFF));
@@ -23,7 +23,7 @@ export default function MemberHomeScreen() {
     );
   }
   return loginMode === 'sms' ? (
-    <WalletHome isInFront={isInFront} hasConfig={hasConfig} disabledModules={disabledModules} />
+    <WalletHome hasConfig={hasConfig} disabledModules={disabledModules} />
   ) : (
     <SocialHome disabledModules={disabledModules} />
   );

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { campaignCheck, campaignTypes, loadCampaigns } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
 import { useGlobalData } from '#/app/services/globalData';
 import { readMoney } from '#/app/services/money';
-import { navigate, TAB_BAR_RISE, useNavigation } from '#/app/services/navigation';
+import { navigate, TAB_BAR_RISE, useFocus, useNavigation } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
@@ -38,7 +38,6 @@ const UPDATE_PROMPT = 1_000;
 const GRACE = 500;
 
 interface Props {
-  isInFront: boolean;
   hasConfig: boolean;
   disabledModules: Record<string, boolean>;
 }
@@ -55,12 +54,12 @@ function useIsNewsThere(hasConfig: boolean): boolean {
 }
 
 /** The home of the full wallet. It can be used as soon as the balance is there; the rest comes below it. */
-export function WalletHome({ isInFront, hasConfig, disabledModules }: Props) {
+export function WalletHome({ hasConfig, disabledModules }: Props) {
   const t = useText();
   const { top } = useInsets();
   const navigation = useNavigation();
   const operations = useLatestOperations();
-  const verification = useVerification(isInFront);
+  const verification = useVerification();
   const isDisabled = useScreenProps((props) => props.userDisabledModules);
   const [isTicketsOpen, setIsTicketsOpen] = useState(false);
   const [isUpdateOpen, setIsUpdateOpen] = useState(false);
@@ -79,10 +78,9 @@ export function WalletHome({ isInFront, hasConfig, disabledModules }: Props) {
   );
   // The operator's welcome may open until the balance is there.
   const hasBalance = useScreenProps((props) => !props.availableResources.loading);
-  useEffect(() => {
-    if (isInFront && hasBalance && !isUpdateDue())
-      void checkTutorial('home', tour.start, navigation.isFocused);
-  }, [isInFront, hasBalance, tour, navigation]);
+  useFocus(() => {
+    if (hasBalance && !isUpdateDue()) void checkTutorial('home', tour.start, navigation.isFocused);
+  }, [hasBalance]);
 
   const reload = () => {
     const { getAvailableResources, getUser } = screenProps();
@@ -166,7 +164,7 @@ export function WalletHome({ isInFront, hasConfig, disabledModules }: Props) {
 }
 
 /** The ring reads the balance itself: a new one draws nothing else. */
-function Balance({ showBudgetButton }: { showBudgetButton: boolean }) {
+const Balance = memo(function Balance({ showBudgetButton }: { showBudgetButton: boolean }) {
   const t = useText();
   const balance = useScreenProps(({ availableResources }) => readMoney(availableResources.resources.PLN));
   return (
@@ -197,7 +195,7 @@ function Balance({ showBudgetButton }: { showBudgetButton: boolean }) {
       }
     />
   );
-}
+});
 
 const styles = StyleSheet.create({
   // Down to the tab bar, on both sides of its round button.

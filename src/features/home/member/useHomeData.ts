@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
@@ -8,10 +8,9 @@ const ASK_AGAIN = 10_000;
 
 /**
  * Keeps what the whole wallet lives on: the configuration once, and at each visit the user, his balance and the
- * counters. What got lost is asked for again while the screen is in front.
+ * counters. What got lost is asked for again while the screen is in front. Tells whether the configuration is there.
  */
-export function useHomeData() {
-  const [isInFront, setIsInFront] = useState(false);
+export function useHomeData(): boolean {
   const [hasConfig, setHasConfig] = useState(false);
   const isMissing = useScreenProps(
     ({ status, loginMode, availableResources }) =>
@@ -26,29 +25,28 @@ export function useHomeData() {
     isAskingConfig.current = false;
   };
 
+  // Sending takes longer than drawing: the screen shows first.
+  useFocus(() =>
+    clock.after(0, () => {
+      const props = screenProps();
+      props.getAvailableResources();
+      void askForConfig();
+      void props.getUser();
+      props.checkNotifications();
+      props.checkUnreadNotifications();
+      props.checkUnreadEmails();
+    }),
+  );
+
   useFocus(() => {
-    const props = screenProps();
-    props.getAvailableResources();
-    void askForConfig();
-    void props.getUser();
-    props.checkNotifications();
-    props.checkUnreadNotifications();
-    props.checkUnreadEmails();
-    setIsInFront(true);
-    return () => setIsInFront(false);
-  });
+    if (hasConfig && !isMissing) return;
+    return clock.every(ASK_AGAIN, () => {
+      const { status, availableResources, getUser, getAvailableResources } = screenProps();
+      void askForConfig();
+      if (status === '') void getUser();
+      if (availableResources.loading) getAvailableResources();
+    });
+  }, [hasConfig, isMissing]);
 
-  const askForMissing = useEffectEvent(() => {
-    const { status, availableResources, getUser, getAvailableResources } = screenProps();
-    void askForConfig();
-    if (status === '') void getUser();
-    if (availableResources.loading) getAvailableResources();
-  });
-  const isComplete = hasConfig && !isMissing;
-  useEffect(() => {
-    if (!isInFront || isComplete) return;
-    return clock.every(ASK_AGAIN, askForMissing);
-  }, [isInFront, isComplete]);
-
-  return { isInFront, hasConfig };
+  return hasConfig;
 }

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { memo, useDeferredValue, useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { campaignCheck } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
@@ -12,7 +12,7 @@ import { Spinner } from '#/ui/Spinner';
 import { font, usePalette } from '#/ui/theme';
 import { loadConfig } from '../config/loadConfig';
 import { ServiceTile } from './ServiceTile';
-import { type Service, sections } from './services';
+import { type Section, type Service, sections } from './services';
 
 /** Tells the operator's news about the service first, if there are any. */
 function open({ route, campaign }: Service, label: string): void {
@@ -36,28 +36,22 @@ function useHasConfig(): boolean {
   return hasConfig;
 }
 
-/** The sections without what is switched off. */
-const offered = (isOff: Record<string, boolean>) =>
-  sections
-    .map((section) => ({
-      ...section,
-      services: section.services.filter(
-        ({ modules }) => !modules || modules.some((module) => !isOff[module]),
-      ),
-    }))
-    .filter(({ services }) => services.length > 0);
+/** The services of a section without what is switched off. */
+const offered = ({ services }: Section, isOff: Record<string, boolean>) =>
+  services.filter(({ modules }) => !modules || modules.some((module) => !isOff[module]));
+
+/** So many sections fill a phone's screen. The others follow at once, but the press doesn't wait for them. */
+const FIRST_SECTIONS = 3;
 
 /** All services that are switched on. */
 export default function MemberMenuScreen() {
-  const t = useText();
   const insets = useInsets();
-  const { neutral } = usePalette();
   const hasConfig = useHasConfig();
   const isOff = useScreenProps((props) => props.userDisabledModules);
-  const columnWidth = (useFrameSize().width - 2 * SIDE - 2 * GAP) / 3;
+  const drawn = useDeferredValue(sections.length, FIRST_SECTIONS);
   useEffect(() => {
     if (hasConfig)
-      void preloadInTurn(offered(isOff).flatMap(({ services }) => services.map(({ route }) => route)));
+      void preloadInTurn(sections.flatMap((section) => offered(section, isOff)).map(({ route }) => route));
   }, [hasConfig, isOff]);
 
   if (!hasConfig) {
@@ -69,29 +63,46 @@ export default function MemberMenuScreen() {
   }
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={[styles.page, { paddingTop: 20 + insets.top }]}>
-      {offered(isOff).map(({ title, color, services }) => (
-        <View key={title}>
-          <Text role="heading" style={[styles.title, { color: neutral.darkGray }]}>
-            {t(title)}
-          </Text>
-          <View style={styles.grid}>
-            {services.map((service) => (
-              <ServiceTile
-                key={service.route}
-                icon={service.icon}
-                label={typeof service.label === 'string' ? t(service.label) : service.label.text}
-                color={color}
-                width={columnWidth}
-                onPressIn={() => preload(service.route)}
-                onPress={() => open(service, t('continue'))}
-              />
-            ))}
-          </View>
-        </View>
+      {sections.slice(0, drawn).map((section) => (
+        <SectionView key={section.title} section={section} isOff={isOff} />
       ))}
     </ScrollView>
   );
 }
+
+const SectionView = memo(function SectionView({
+  section,
+  isOff,
+}: {
+  section: Section;
+  isOff: Record<string, boolean>;
+}) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const columnWidth = (useFrameSize().width - 2 * SIDE - 2 * GAP) / 3;
+  const services = offered(section, isOff);
+  if (services.length === 0) return null;
+  return (
+    <View>
+      <Text role="heading" style={[styles.title, { color: neutral.darkGray }]}>
+        {t(section.title)}
+      </Text>
+      <View style={styles.grid}>
+        {services.map((service) => (
+          <ServiceTile
+            key={service.route}
+            icon={service.icon}
+            label={typeof service.label === 'string' ? t(service.label) : service.label.text}
+            color={section.color}
+            width={columnWidth}
+            onPressIn={() => preload(service.route)}
+            onPress={() => open(service, t('continue'))}
+          />
+        ))}
+      </View>
+    </View>
+  );
+});
 
 const SIDE = 20;
 const GAP = 10;

@@ -26,9 +26,12 @@ export function ServiceTile({
       onPressIn={onPressIn}
       style={[styles.tile, { width, backgroundColor: neutral.white, borderColor: neutral.light }]}
     >
-      <View style={[styles.ground, { backgroundColor: `${other[color]}33` }]}>
-        <SvgIcon name={icon} size={26} color={neutral.darkGray} />
-      </View>
+      <SvgIcon
+        name={icon}
+        size={48}
+        color={neutral.darkGray}
+        style={[styles.ground, { backgroundColor: `${other[color]}33` }]}
+      />
       <View style={styles.words}>
         <Text
           numberOfLines={2}
@@ -46,6 +49,6 @@ export function ServiceTile({
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', paddingTop: 12, paddingBottom: 8, borderRadius: 16, borderWidth: 1 },
-  ground: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
+  ground: { padding: 11, borderRadius: 24 },
   words: { minHeight: 34, marginTop: 6, paddingHorizontal: 3, justifyContent: 'center' },
 });

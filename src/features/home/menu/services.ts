@@ -16,7 +16,7 @@ export interface Service {
   campaign?: { type: string; promotion?: string; navigateTo: RouteName };
 }
 
-interface Section {
+export interface Section {
   title: TextKey;
   color: keyof ThemePalette['other'];
   services: readonly Service[];

@@ -19,8 +19,8 @@ import {
 import { handleOperationImages } from './operationTypes';
 import type { UserOperation } from './userOperation';
 
-/** An amount with more letters is drawn smaller, so that neither it nor the date is cut. */
-const LONG_AMOUNT = 12;
+/** Long amounts are drawn smaller, so that neither they nor the date are cut. */
+const amountSize = ({ length }: string): number => (length <= 12 ? 15 : length <= 16 ? 13 : 11);
 
 /** An operation in a list: who, when, what for and how much. A press opens its preview. */
 export function OperationRow({
@@ -84,7 +84,7 @@ export function OperationRow({
           <Text
             numberOfLines={1}
             style={[
-              font(amount.length > LONG_AMOUNT ? 13 : 15, 'semiBold'),
+              font(amountSize(amount), 'semiBold'),
               { color: amountColor(item, palette) },
               isVoid && styles.void,
             ]}
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  who: { flex: 1, minWidth: 132 },
+  who: { flex: 1, minWidth: 124 },
   howMuch: { flexShrink: 1, alignItems: 'flex-end' },
   void: { textDecorationLine: 'line-through' },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', opacity: 0.2 },

@@ -104,9 +104,9 @@ export function operationAmount(operation: UserOperation): AmountText {
 
 export function amountColor(
   { operationType: type, operationStatus: status }: UserOperation,
-  { neutral, other }: ThemePalette,
+  { amount }: ThemePalette,
 ): string {
-  if (inTypes.includes(type)) return other.green;
-  if (!inOutRequestTypes.includes(type)) return other.pink;
-  return ['sent', 'rejected', 'canceled'].includes(status) ? neutral.gray : other.yellow;
+  if (inTypes.includes(type)) return amount.in;
+  if (!inOutRequestTypes.includes(type)) return amount.out;
+  return ['sent', 'rejected', 'canceled'].includes(status) ? amount.void : amount.request;
 }

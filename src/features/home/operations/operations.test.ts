@@ -6,8 +6,7 @@ import { handleOperationImages, inOutRequestTypes, inTypes, outTypes } from './o
 import type { UserOperation } from './userOperation';
 
 const palette = themes.default;
-const { green, pink, yellow } = palette.other;
-const { gray } = palette.neutral;
+const { in: green, out: pink, request: yellow, void: gray } = palette.amount;
 
 const operation = (facts: Partial<UserOperation>): UserOperation => ({
   operationId: 1,

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Press } from '#/ui/Press';
@@ -22,7 +23,7 @@ interface Props {
 }
 
 /** Six assistants, three in a row. */
-export const AssistantGrid = ({ disabledModules }: Props) => (
+export const AssistantGrid = memo(({ disabledModules }: Props) => (
   <View style={styles.grid}>
     {walletAssistants.map((assistant) => (
       <AssistantCell
@@ -32,7 +33,7 @@ export const AssistantGrid = ({ disabledModules }: Props) => (
       />
     ))}
   </View>
-);
+));
 
 /** Four assistants, each beside what it can do. */
 export const DescribedAssistants = ({ disabledModules }: Props) => (

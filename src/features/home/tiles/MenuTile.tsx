@@ -33,7 +33,7 @@ export function MenuTile({
   label = '',
   size,
 }: MenuTileProps) {
-  const { neutral, primary, other, immutable, irregular } = usePalette();
+  const { primary, other, immutable, irregular } = usePalette();
   const { width } = useFrameSize();
   const isMain = type === 'main';
   const symbolColor = disabled ? irregular.menuButtonTextActive : isMain ? immutable.white : primary.main;
@@ -50,7 +50,7 @@ export function MenuTile({
       style={[
         styles.tile,
         side,
-        { backgroundColor: disabled ? irregular.menuButtonBackgroundInactive : neutral.white },
+        { backgroundColor: disabled ? irregular.menuButtonBackgroundInactive : immutable.white },
       ]}
     >
       {!disabled && <Gradient color={tileColor ?? other.blue} />}
@@ -65,7 +65,12 @@ export function MenuTile({
       {label !== '' && (
         <Text
           numberOfLines={2}
-          style={[font(fittingSize(label, 13, 95), 'medium'), styles.label, { color: symbolColor }]}
+          style={[
+            font(fittingSize(label, 13, 95), 'medium'),
+            styles.label,
+            isMain && !disabled && styles.onColor,
+            { color: symbolColor },
+          ]}
         >
           {label}
         </Text>
@@ -96,5 +101,12 @@ const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center', borderRadius: 16, overflow: 'hidden' },
   ground: { width: 70, height: 70, borderRadius: 35, alignItems: 'center', justifyContent: 'center' },
   image: { width: 50, height: 50 },
-  label: { paddingTop: 10, paddingHorizontal: 4, textAlign: 'center' },
+  // Room for two lines, so that the pictures of a row stand at one height.
+  label: { minHeight: 36, marginTop: 4, lineHeight: 16, paddingHorizontal: 4, textAlign: 'center' },
+  // White words on a bright colour.
+  onColor: {
+    textShadowColor: 'rgba(0, 0, 0, .45)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 2,
+  },
 });

@@ -29,7 +29,13 @@ export function AppUpdateModal({
           {t('app_update_available_do_it_now')}
         </Text>
         <View style={styles.buttons}>
-          <ButtonNext inverted label={t('later')} onPress={close} style={styles.button} />
+          <ButtonNext
+            inverted
+            label={t('later')}
+            onPress={close}
+            style={styles.button}
+            textStyle={font(15, 'semiBold')}
+          />
           <ButtonNext
             inverted
             label={t('update_now')}
@@ -38,6 +44,7 @@ export function AppUpdateModal({
               handleUpdate();
             }}
             style={styles.button}
+            textStyle={font(15, 'semiBold')}
           />
         </View>
       </View>

@@ -41,6 +41,7 @@ export function VerificationPanel({
       {isActive && title ? (
         <LinkButton
           label={t(isExpanded ? 'collapse' : 'expand')}
+          labelStyle={font(14)}
           onPress={() => setIsExpanded(!isExpanded)}
         />
       ) : null}
@@ -49,6 +50,7 @@ export function VerificationPanel({
           <Text style={[font(12), text]}>{t('account_verify__info__use_2')}</Text>
           <LinkButton
             label={t('more_information')}
+            labelStyle={font(14)}
             onPress={() => void openAddress(Documents.VERIFICATION)}
           />
         </>

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { useNavigation } from '#/app/services/navigation';
+import { useFocus, useNavigation } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
@@ -37,7 +37,7 @@ async function recordFirstStart(): Promise<void> {
 }
 
 /** The way of a new user to a verified account: what the operator says, and the start of the check. */
-export function useVerification(isInFront: boolean) {
+export function useVerification() {
   const navigation = useNavigation();
   /** The check itself sends the user back with `wasVerificationFinished`. */
   const { shouldVerify, wasVerificationFinished: isFinished = false } = navigation.state.params;
@@ -75,17 +75,14 @@ export function useVerification(isInFront: boolean) {
   };
 
   // Other screens send the user here to begin.
-  const begin = useEffectEvent(() => {
+  useFocus(() => {
+    if (!shouldVerify) return;
     navigation.setParams({ shouldVerify: false });
     start();
-  });
-  useEffect(() => {
-    if (isInFront && shouldVerify) begin();
-  }, [isInFront, shouldVerify]);
+  }, [shouldVerify]);
 
   // While the operator checks, and once after a check, the news is asked for again and again.
-  useEffect(() => {
-    if (!isInFront) return;
+  useFocus(() => {
     let isLatest = true;
     const ask = () => {
       const take = (news: typeof notice) => isLatest && setNotice(news);
@@ -108,7 +105,7 @@ export function useVerification(isInFront: boolean) {
       isLatest = false;
       stop();
     };
-  }, [isInFront, status, isFinished, navigation]);
+  }, [status, isFinished]);
 
   return {
     status,
