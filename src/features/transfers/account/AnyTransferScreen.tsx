@@ -49,7 +49,8 @@ export default function AnyTransferScreen() {
 
   return (
     <TransferForm
-      type="transferAny"
+      // Nothing can be donated with a bill.
+      type={documentId === undefined ? 'transferAny' : ''}
       start={start.transfer}
       cleanText={bankText}
       isComplete={isAccountNumber(accountNumber)}

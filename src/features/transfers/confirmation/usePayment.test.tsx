@@ -1,12 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { ScreenContext } from '#/app/services/navigation';
+import { useNotices } from '#/app/services/notices';
 import type { Confirmation } from './contract';
 import { usePayment } from './usePayment';
 
-function setUp() {
+function setUp(isFocused = true) {
   const sent: Confirmation[] = [];
-  const navigation = { isFocused: () => true, addListener: () => ({ remove() {} }) } as any;
+  const navigation = { isFocused: () => isFocused, addListener: () => ({ remove() {} }) } as any;
   const wrapper = ({ children }: { children: ReactNode }) => (
     <ScreenContext value={{ navigation, hasScreenBelow: true }}>{children}</ScreenContext>
   );
@@ -60,4 +61,12 @@ test.each<[string, (confirmation: Confirmation) => void]>([
   expect(result.current).toMatchObject({ isUnknown: true, isWaiting: false, isLocked: true });
   press();
   expect(sent).toHaveLength(1);
+});
+
+test('who has left the confirmation is told of the refusal', () => {
+  jest.useFakeTimers();
+  const { press, answer } = setUp(false);
+  press();
+  answer(refuse);
+  expect(useNotices.getState().toasts.map(({ text }) => text)).toEqual(['Too much']);
 });
