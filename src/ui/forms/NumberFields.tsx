@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import type { CountryRecord } from '#/app/services/country';
 import { useText } from '#/i18n';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 import { CountryCodePicker } from './CountryCodePicker';
 import { TextField, type TextFieldProps, useTypedText } from './TextField';
@@ -42,9 +43,12 @@ export function MaskedInputField({
 }) {
   const t = useText();
   const isAccount = field.maskName === 'accountNumberMask';
+  // All digits of an account are seen at once, on narrow phones too.
+  const isTight = useFrameSize().width < 385 && isAccount;
   return (
     <TextField
       {...numberInput(field)}
+      fontSize={field.fontSize ?? (isTight ? 14 : undefined)}
       editable={!disabled}
       error={error ?? (isAccount && t('more__account_number_wrong'))}
     />
