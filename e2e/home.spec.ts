@@ -127,6 +127,27 @@ test('odd operations stand in the list like others; a row can be hidden and open
   await expect.poll(() => screenInFront(page)).toBe('MemberHome');
 });
 
+test('who presses everything twice gets where he wants, and stays there', async ({ page }) => {
+  await logIn(page, await newAccount(page.request, visitor));
+  for (const [name, opened] of [
+    ['Notifications', 'Notification'],
+    ['Documents', 'EmailsInbox'],
+    ['Top up', 'AccountTopUp'],
+  ]) {
+    const { x, y, width, height } = (await button(page, name).boundingBox())!;
+    const at = [x + width / 2, y + height / 2] as const;
+    await page.touchscreen.tap(...at);
+    await page.touchscreen.tap(...at);
+    await expect.poll(() => screenInFront(page)).toBe(opened);
+    await page.waitForTimeout(500);
+    expect(await screenInFront(page)).toBe(opened);
+    await page.goBack();
+    await button(page, name).dblclick();
+    await expect.poll(() => screenInFront(page)).toBe(opened);
+    await page.goBack();
+  }
+});
+
 test('what got lost is asked for again, without a press', async ({ page }) => {
   await page.clock.install();
   const lost = ['/wallet/configs/index', '/available-resources/get', '/user-operations/search?limit=5'];

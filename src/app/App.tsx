@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { IosInactiveBlur } from '#/platform/IosInactiveBlur';
+import { dropStrayPresses } from '#/platform/strayPress';
 import { Layer } from '#/ui/layer/Layer';
 import { PhoneFrame } from '#/ui/PhoneFrame';
 import { usePalette } from '#/ui/theme';
@@ -42,6 +43,7 @@ export function App() {
   const [hasTexts, setHasTexts] = useState(false);
   useEffect(() => void checkLanguage().finally(() => setHasTexts(true)), []);
   useEffect(followTheme, []);
+  useEffect(dropStrayPresses, []);
   if (!hasFaces || !hasTexts) return null;
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
