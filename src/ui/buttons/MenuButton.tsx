@@ -11,7 +11,7 @@ import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { EDGE } from '#/ui/forms/Field';
 import { Press } from '#/ui/Press';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
-import { font, usePalette } from '#/ui/theme';
+import { font, useInactiveText, usePalette } from '#/ui/theme';
 
 /** A wide row with an icon and a label, and a help bubble beside it when there is something to explain. */
 export function MenuButton({
@@ -37,9 +37,10 @@ export function MenuButton({
   style?: StyleProp<ViewStyle>;
 }) {
   const { neutral, primary, immutable, irregular } = usePalette();
+  const inactiveText = useInactiveText();
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const [background, border, color] = !isActive
-    ? [neutral.light, neutral.light, neutral.infoGray]
+    ? [neutral.light, neutral.light, inactiveText]
     : isPrimary
       ? [primary.main, 'transparent', immutable.white]
       : [neutral.white, neutral.borderGray, irregular.primaryToWhiteColor];
