@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { follow } from './follow.web';
+import { valueOf } from './follow.web';
 import type { MovingViewProps } from './MovingView';
 
 const MOVES = {
@@ -15,9 +15,13 @@ export function MovingView({ value, factor = 1, axis = 'x', ...view }: MovingVie
   const box = useRef<View>(null);
   useLayoutEffect(() => {
     const { style } = box.current as unknown as HTMLElement;
-    return follow(value, (now) => {
+    const place = (now: number) => {
       style.transform = MOVES[axis](now * factor);
-    });
+    };
+    place(valueOf(value));
+    // A listener, unlike what is made of a value, doesn't stop its movement when it goes.
+    const id = value.addListener((now) => place(now.value));
+    return () => value.removeListener(id);
   }, [value, factor, axis]);
   return <View {...view} ref={box} />;
 }

@@ -10,12 +10,13 @@ interface Node {
 
 const isNode = (value: unknown): value is Node => typeof (value as Node | null)?.__addChild === 'function';
 
+export const valueOf = (value: Animated.Value): number => (value as unknown as Node).__getValue();
+
 /**
  * Shows a value now and whenever it changes. In browsers an animated component is drawn anew by React for
  * every frame; writing to its element takes a tenth of the time.
  */
-export function follow(value: Animated.Value | Node, show: (now: number) => void): () => void {
-  const node = value as Node;
+function follow(node: Node, show: (now: number) => void): () => void {
   const leaf = { update: () => show(node.__getValue()) };
   node.__addChild(leaf);
   leaf.update();

@@ -39,6 +39,9 @@ export function SegmentedTopTabBar({
     });
   }, [position, shown, choice]);
 
+  // Who has left the screen by then goes to no other tab.
+  useEffect(() => () => position.stopAnimation(), [position]);
+
   const segment = (width - 2 * INSET) / routeNames.length;
   return (
     <View
