@@ -19,7 +19,7 @@ export default defineConfig({
   workers: 4,
   timeout: 45_000,
   expect: { timeout: 10_000 },
-  reporter: process.env.CI ? [['list'], ['./scripts/countingReporter.ts']] : 'list',
+  reporter: 'list',
   use: {
     baseURL: `http://localhost:${port}`,
     locale: 'en-GB',
