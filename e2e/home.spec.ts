@@ -153,7 +153,7 @@ test('what got lost is asked for again, without a press', async ({ page }) => {
   const lost = ['/wallet/configs/index', '/available-resources/get', '/user-operations/search?limit=5'];
   for (const path of lost) await page.route(`**${path}`, (route) => route.abort());
   await logIn(page, await newAccount(page.request, visitor));
-  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await expect(page.getByText(/temporarily unavailable/)).toBeVisible();
   await expect(button(page, 'Balance')).toHaveAttribute('aria-busy', 'true');
   for (const path of lost) await page.unroute(`**${path}`);
   await page.clock.fastForward(10_000);

@@ -44,6 +44,39 @@ interface Shared<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | '
   empty?: ReactElement | false | null;
 }
 
+/** For the controls by which a user loads a list anew: only he is shown that it loads, or told that it failed. */
+export function useReloadControl({
+  rows,
+  isLoading = false,
+  isReloading = false,
+  isFailed,
+  reload,
+}: ListData<unknown>) {
+  const isBusy = isLoading || isReloading;
+  const [isAsked, setIsAsked] = useState(false);
+  const isToTell = useRef(false);
+  const [wasBusy, setWasBusy] = useState(isBusy);
+  if (wasBusy !== isBusy) {
+    setWasBusy(isBusy);
+    if (!isBusy) setIsAsked(false);
+  }
+  const end = useEffectEvent(() => {
+    if (isToTell.current && isFailed && rows.length) toastText('the_service_is_temporarily_unavailable');
+    isToTell.current = false;
+  });
+  useEffect(() => {
+    if (!isBusy) end();
+  }, [isBusy]);
+  return {
+    refreshing: isAsked && isReloading,
+    onRefresh: () => {
+      setIsAsked(true);
+      isToTell.current = true;
+      reload();
+    },
+  };
+}
+
 const RowView = memo(({ row, draw }: { row: any; draw: (row: any) => ReactElement }) => draw(row));
 
 /**
@@ -63,27 +96,7 @@ export function RefreshList<Row>({
   const { primary } = usePalette();
   const { rows, isLoading = false, isReloading = false, isFailed, loadMore } = list;
   const isBusy = isLoading || isReloading;
-  /** What is loaded anew by itself shows no sign of it, nor of its failure. */
-  const [isAsked, setIsAsked] = useState(false);
-  const isToTell = useRef(false);
-  const reload = () => {
-    setIsAsked(true);
-    isToTell.current = true;
-    list.reload();
-  };
-  const [wasBusy, setWasBusy] = useState(isBusy);
-  if (wasBusy !== isBusy) {
-    setWasBusy(isBusy);
-    if (!isBusy) setIsAsked(false);
-  }
-  const end = useEffectEvent(() => {
-    if (isToTell.current && isFailed && rows.length) toastText('the_service_is_temporarily_unavailable');
-    isToTell.current = false;
-  });
-  useEffect(() => {
-    if (!isBusy) end();
-  }, [isBusy]);
-  const control = { refreshing: isAsked && isReloading, onRefresh: reload };
+  const control = useReloadControl(list);
   return (
     <FlatList
       keyboardShouldPersistTaps="handled"
@@ -101,10 +114,10 @@ export function RefreshList<Row>({
       }
       ListEmptyComponent={
         isFailed && !isBusy ? (
-          <ListFailure onRetry={reload} />
+          <ListFailure onRetry={control.onRefresh} />
         ) : (
-          (!isLoading && empty) || (
-            <ListIndicator show={isLoading} text={emptyText} componentData={emptyData} />
+          (!isLoading && !isFailed && empty) || (
+            <ListIndicator show={isLoading || isFailed} text={emptyText} componentData={emptyData} />
           )
         )
       }

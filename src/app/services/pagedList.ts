@@ -1,4 +1,4 @@
-import { type InfiniteData, QueryClient, useInfiniteQuery } from '@tanstack/react-query';
+import { type InfiniteData, keepPreviousData, QueryClient, useInfiniteQuery } from '@tanstack/react-query';
 import { useCallback, useMemo } from 'react';
 import { type DataClient, pathOfPage } from './dataSource';
 import { onSessionEnd } from './endSession';
@@ -23,6 +23,8 @@ export interface PagedListOptions<Row> {
   nextBody?: object;
   rowKey: (row: Row) => string | number;
   enabled?: boolean;
+  /** Shows the rows of the search before until those of the new one are there. */
+  keepsRows?: boolean;
   /** Where the rows stand in the answer; `body.data` {data, next_page_url} unless said. */
   read?: (body: any) => { data: Row[]; next_page_url?: string | null };
 }
@@ -38,6 +40,7 @@ export function usePagedList<Row>({
   nextBody = body,
   rowKey,
   enabled = true,
+  keepsRows = false,
   read = (answer) => answer.data,
 }: PagedListOptions<Row>) {
   const search = JSON.stringify(body);
@@ -48,6 +51,7 @@ export function usePagedList<Row>({
       queryKey: key,
       enabled,
       gcTime: 0,
+      placeholderData: keepsRows ? keepPreviousData : undefined,
       initialPageParam: path,
       getNextPageParam: (page) => page.next,
       queryFn: async ({ pageParam }) => {

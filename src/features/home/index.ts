@@ -1,3 +1,4 @@
+export { HideableOperation } from './operations/HideableOperation';
 export { likeOperation } from './operations/likeOperation';
 export { OperationRow } from './operations/OperationRow';
 export {
@@ -17,4 +18,4 @@ export {
   outTypes,
 } from './operations/operationTypes';
 export type { OperationCategory, UserOperation, UserOperationDetails } from './operations/userOperation';
-export { hideShowOperation, STATUSES, toggleVisibility } from './operations/visibility';
+export { hideShowOperation, STATUSES } from './operations/visibility';

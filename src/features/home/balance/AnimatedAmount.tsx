@@ -61,7 +61,7 @@ export function AnimatedAmount({
   // The size is that of the final amount, or the digits would shrink on their way.
   const size = Math.min(LARGEST, Math.floor(width / (DIGIT * moneyText(value ?? 0).length)));
   return (
-    <View style={styles.column}>
+    <View style={[styles.column, value === undefined && styles.unknown]}>
       <Text ref={digits} numberOfLines={1} style={[font(size, 'semiBold'), styles.digits, { color }]}>
         {moneyText(shown)}
       </Text>
@@ -72,5 +72,7 @@ export function AnimatedAmount({
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },
+  // Nobody shall take it for an empty account.
+  unknown: { opacity: 0.3 },
   digits: { fontVariant: ['tabular-nums'] },
 });

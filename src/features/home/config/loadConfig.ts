@@ -4,7 +4,7 @@ import { session } from '#/app/services/session';
 import type { RemoteConfig } from './configList';
 import { settingsFrom } from './settings';
 
-/** Asks which features are on and how services are reached. Tells whether the answer came. */
+/** Asks which features are on and how services are reached. Tells whether all of it is known now. */
 export async function loadConfig(): Promise<boolean> {
   // Whose entries count is known only with his record.
   if (!session.getData()) await screenProps().getUser();
@@ -15,5 +15,6 @@ export async function loadConfig(): Promise<boolean> {
   if (!Array.isArray(entries)) return false;
   const present = screenProps();
   present.setState(settingsFrom(entries, session.getData()?.user_id, present));
-  return true;
+  // Without the record his own entries still have to be read.
+  return Boolean(session.getData());
 }

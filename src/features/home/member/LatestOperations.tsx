@@ -1,19 +1,13 @@
-import { memo, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useNavigation } from '#/app/services/navigation';
-import { useScreenProps } from '#/app/services/screenProps';
 import { settingsStorage } from '#/app/services/storage';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
-import { SwipeRow } from '#/ui/blocks/SwipeRow';
-import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { useEntrance } from '#/ui/motion';
-import { ReloadButton } from '#/ui/RefreshList';
-import { OperationRow } from '../operations/OperationRow';
+import { type ListData, ListFailure, ReloadButton, useReloadControl } from '#/ui/RefreshList';
+import { HideableOperation } from '../operations/HideableOperation';
 import type { UserOperation } from '../operations/userOperation';
-import { toggleVisibility } from '../operations/visibility';
 import type { LatestOperations as List } from './useLatestOperations';
 
 /** So often the first row shows by itself that it can be slid aside. */
@@ -35,43 +29,33 @@ function useSwipeHint(hasRows: boolean): boolean {
 }
 
 /** The five latest operations, or what is said in their place. */
-export function LatestOperations({
-  rows,
-  isFailed,
-  isReloading,
-  reload,
-  change,
-}: Pick<List, 'rows' | 'isFailed' | 'isReloading' | 'change'> & { reload: () => void }) {
+export function LatestOperations({ list }: { list: ListData<UserOperation> & Pick<List, 'change'> }) {
   const t = useText();
+  const { rows, isFailed, isReloading, change } = list;
   const hasHint = useSwipeHint(rows.length > 0);
   const entrance = useEntrance({ y: 40 }, 600);
-  // What is reloaded by itself shows no sign of it.
-  const [isAsked, setIsAsked] = useState(false);
+  const control = useReloadControl(list);
   return (
     <Animated.View style={entrance}>
       <View style={styles.heading}>
         <SectionLabel label={t('recent_transactions')} />
-        <ReloadButton
-          refreshing={isAsked && isReloading}
-          onRefresh={() => {
-            setIsAsked(true);
-            reload();
-          }}
-          style={styles.reload}
-        />
+        <ReloadButton {...control} style={styles.reload} />
       </View>
       {rows.map((row, index) => (
-        <Row key={row.operationUuid} row={row} change={change} showPreview={hasHint && index === 0} />
+        <HideableOperation
+          key={row.operationUuid}
+          item={row}
+          change={change}
+          navigateTo="Home_PreviewOperation"
+          showPreview={hasHint && index === 0}
+        />
       ))}
       {rows.length === 0 &&
-        (isFailed ? (
-          <View role="alert">
-            <ListIndicator show={false} text={t('something_was_wrong')} />
-            <ButtonNext label={t('try_again')} isLoading={isReloading} onPress={reload} />
-          </View>
+        (isFailed && !isReloading ? (
+          <ListFailure onRetry={control.onRefresh} />
         ) : (
           <ListIndicator
-            show={false}
+            show={isFailed}
             componentData={[
               {
                 label: t('no_recent_transactions'),
@@ -83,34 +67,6 @@ export function LatestOperations({
     </Animated.View>
   );
 }
-
-/** Drawn anew only when the operation has changed, and not with each visit. */
-const Row = memo(function Row({
-  row,
-  change,
-  showPreview,
-}: Pick<List, 'change'> & { row: UserOperation; showPreview: boolean }) {
-  const t = useText();
-  const { navigate } = useNavigation();
-  const isShowingHidden = useScreenProps((props) => props.showHiddenOperations);
-  return (
-    <SwipeRow
-      showPreview={showPreview}
-      action={(close) => (
-        <SwipeRowAction
-          rightIcon={row.hidden ? 'eye' : 'eye-slash'}
-          rightLabel={t(row.hidden ? 'show' : 'hide')}
-          onPress={() => {
-            change(toggleVisibility(row, isShowingHidden));
-            close();
-          }}
-        />
-      )}
-    >
-      <OperationRow item={row} navigate={navigate} navigateTo="Home_PreviewOperation" />
-    </SwipeRow>
-  );
-});
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center' },

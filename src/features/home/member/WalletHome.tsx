@@ -126,7 +126,7 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
             <View style={styles.wide}>
               <HomeBanners />
             </View>
-            <LatestOperations {...operations} reload={reload} />
+            <LatestOperations list={{ ...operations, reload }} />
             {!disabledModules.chat_ai && (
               <View>
                 <SectionLabel label={t('your_ai_advisors')} />

@@ -20,6 +20,8 @@ export function useLatestOperations() {
       time_zone: timeZone(),
       hidden,
     },
+    // Midnight makes another search of it.
+    keepsRows: true,
     rowKey: ({ operationUuid }) => operationUuid,
   });
   useFocus(list.reload);

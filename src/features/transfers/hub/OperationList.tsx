@@ -2,19 +2,15 @@ import { useCallback } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { timeZone } from '#/app/services/dates';
-import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useFocus } from '#/app/services/navigation';
 import { usePagedList } from '#/app/services/pagedList';
 import { useScreenProps } from '#/app/services/screenProps';
-import { OperationRow, toggleVisibility, type UserOperation } from '#/features/home';
+import { HideableOperation, type UserOperation } from '#/features/home';
 import { useText } from '#/i18n';
-import { SwipeRow } from '#/ui/blocks/SwipeRow';
-import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { useEntrance } from '#/ui/motion';
 import { RefreshList } from '#/ui/RefreshList';
-
-type Change = (update: (row: UserOperation) => UserOperation | undefined) => void;
 
 /** The operations that a search finds, each with its action to hide it. It is brought up to date whenever it comes to the front. */
 export function OperationList({
@@ -44,7 +40,7 @@ export function OperationList({
 
   const { change } = list;
   const renderRow = useCallback(
-    (item: UserOperation) => <HideableOperation item={item} change={change} />,
+    (item: UserOperation) => <HideableOperation item={item} change={change} navigateTo="PreviewOperation" />,
     [change],
   );
   return (
@@ -68,34 +64,10 @@ export function OperationList({
   );
 }
 
-function HideableOperation({ item, change }: { item: UserOperation; change: Change }) {
-  const t = useText();
-  const { navigate } = useNavigation();
-  const isShowingHidden = useScreenProps((props) => props.showHiddenOperations);
-  return (
-    <SwipeRow
-      action={(close) => (
-        <SwipeRowAction
-          rightIcon={item.hidden ? 'eye' : 'eye-slash'}
-          rightLabel={t(item.hidden ? 'show' : 'hide')}
-          barStyles={styles.action}
-          onPress={() => {
-            change(toggleVisibility(item, isShowingHidden));
-            close();
-          }}
-        />
-      )}
-    >
-      <OperationRow item={item} navigate={navigate} navigateTo="PreviewOperation" />
-    </SwipeRow>
-  );
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   // The last row can be scrolled out from under the floating buttons.
   list: { paddingHorizontal: 10, paddingTop: 6, paddingBottom: 90 },
-  action: { marginVertical: 7.5 },
   empty: { alignItems: 'center', gap: 6 },
   start: { paddingHorizontal: 40 },
 });
