@@ -19,7 +19,7 @@ import {
 import { handleOperationImages } from './operationTypes';
 import type { UserOperation } from './userOperation';
 
-/** Long amounts are drawn smaller, so that neither they nor the date are cut. */
+/** Long amounts are drawn smaller, so that the date beside them isn't cut. */
 const amountSize = ({ length }: string): number => (length <= 12 ? 15 : length <= 16 ? 13 : 11);
 
 /** An operation in a list: who, when, what for and how much. A press opens its preview. */
@@ -67,30 +67,31 @@ export function OperationRow({
         style={[styles.card, { borderColor: neutral.light, backgroundColor: neutral.white }]}
       >
         <Avatar item={item} />
-        <View style={styles.who}>
-          <Text numberOfLines={1} style={[font(12, 'medium'), { color: neutral.darkGray }]}>
-            {name}
-          </Text>
-          <Text numberOfLines={1} style={[font(12), { color: neutral.infoGray }]}>
-            {item.operationCreatedAt}
-          </Text>
-        </View>
-        <View style={styles.howMuch}>
-          {title !== '' && title !== name && (
-            <Text numberOfLines={1} style={[font(10), { color: neutral.darkGray }]}>
-              {title}
+        <View style={styles.lines}>
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={[font(12, 'medium'), styles.start, { color: neutral.darkGray }]}>
+              {name}
             </Text>
-          )}
-          <Text
-            numberOfLines={1}
-            style={[
-              font(amountSize(amount), 'semiBold'),
-              { color: amountColor(item, palette) },
-              isVoid && styles.void,
-            ]}
-          >
-            {amount}
-          </Text>
+            {title !== '' && title !== name && (
+              <Text numberOfLines={1} style={[font(10), styles.title, { color: neutral.darkGray }]}>
+                {title}
+              </Text>
+            )}
+          </View>
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={[font(12), styles.start, { color: neutral.infoGray }]}>
+              {item.operationCreatedAt}
+            </Text>
+            <Text
+              style={[
+                font(amountSize(amount), 'semiBold'),
+                { color: amountColor(item, palette) },
+                isVoid && styles.void,
+              ]}
+            >
+              {amount}
+            </Text>
+          </View>
         </View>
         {item.hidden && (
           <View style={styles.veil}>
@@ -161,8 +162,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  who: { flex: 1, minWidth: 124 },
-  howMuch: { flexShrink: 1, alignItems: 'flex-end' },
+  lines: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  start: { flex: 1 },
+  title: { maxWidth: '50%' },
   void: { textDecorationLine: 'line-through' },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', opacity: 0.2 },
   like: {

@@ -44,7 +44,7 @@ export function MenuTile({
       : irregular.menuButtonIconWrapperBackgroundActive;
   const side: ViewStyle = size
     ? { width: size, height: size }
-    : { width: '90%', aspectRatio: 1, maxWidth: 0.9 * (width / 2 - 20) };
+    : { width: '90%', aspectRatio: 1, minHeight: 94, maxWidth: 0.9 * (width / 2 - 20) };
   return (
     <View
       style={[
