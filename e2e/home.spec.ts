@@ -196,3 +196,24 @@ test('a new user is told why his check can not begin, and sees by himself when h
   await page.clock.fastForward(8_000);
   await expect(button(page, /Na start/)).toBeVisible();
 });
+
+test.describe('in motion', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('the spending is drawn around the balance, whatever arrives on its way', async ({ page }) => {
+    await change(page, '/wallet/expenses/show', () => ({
+      expenses: [
+        { category: 'Rent', amount: '75.00' },
+        { category: 'Fun', amount: '25.00' },
+      ],
+      current_amount: '100.00',
+    }));
+    const configs = await hold(page, '/wallet/configs/index');
+    await logIn(page, await newAccount(page.request, visitor));
+    const rent = page.locator('circle[stroke="#00D793"]');
+    await expect(rent).toBeAttached();
+    configs();
+    // A quarter of the way round is left.
+    await expect(rent).toHaveAttribute('stroke-dashoffset', /^117\.8/);
+  });
+});
