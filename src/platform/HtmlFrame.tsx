@@ -1,6 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-import type { HtmlFrameProps } from './HtmlFrame.web';
+
+export interface HtmlFrameProps {
+  /** A whole document. */
+  html: string;
+  /** What a screen reader calls it. */
+  title?: string;
+  /** Otherwise fingers and keyboard reach what lies below. */
+  isTouchable?: boolean;
+  /** A link in the page was pressed. Browsers open it in a window of its own instead. */
+  onLink?: (address: string) => void;
+}
 
 const OWN = /^(about:|data:)/;
 

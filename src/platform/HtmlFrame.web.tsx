@@ -1,13 +1,4 @@
-export interface HtmlFrameProps {
-  /** A whole document. */
-  html: string;
-  /** What a screen reader calls it. */
-  title?: string;
-  /** Otherwise fingers and keyboard reach what lies below. */
-  isTouchable?: boolean;
-  /** A link in the page was pressed. Browsers open it in a window of its own instead. */
-  onLink?: (address: string) => void;
-}
+import type { HtmlFrameProps } from './HtmlFrame';
 
 /** HTML from elsewhere, shown without scripts and without access to the app. */
 export const HtmlFrame = ({ html, title, isTouchable = false }: HtmlFrameProps) => (

@@ -1,8 +1,38 @@
-import { useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
-import type { PageFrameProps, PageHandle, PageState } from './PageFrame.web';
 
-export type { PageFrameProps, PageHandle, PageState };
+export interface PageState {
+  isLoading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface PageHandle {
+  /** Runs a script in the page that is shown now. */
+  run: (script: string) => void;
+  back: () => void;
+  forward: () => void;
+}
+
+export interface PageFrameProps {
+  address: string;
+  /** What a screen reader calls it. */
+  title?: string;
+  /** The page may ask where the phone is. */
+  allowsLocation?: boolean;
+  /** What the page takes the browser for. A browser can't pretend to be another one. */
+  userAgent?: string;
+  /** Runs in every page as soon as it is there. */
+  script?: string;
+  /** Tells every address that the page moves on to, as far as it can be read; the same one may come again. */
+  onAddress: (address: string, state: PageState) => void;
+  /** What the page tells by `ReactNativeWebView.postMessage`. It may be anything. */
+  onMessage?: (text: string) => void;
+  onLoaded: () => void;
+  /** The page couldn't be fetched. */
+  onFailed: () => void;
+  ref?: Ref<PageHandle>;
+}
 
 /** Apple's web view warns of scripts that end in something it can't hand over. */
 const toScript = (text: string | undefined) => text && `${text}\n;true;`;

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 
-interface Props {
+export interface TurningProps {
   /** One turn is made in so many steps; each takes so many milliseconds. */
   steps: number;
   stepTime: number;
@@ -10,7 +10,7 @@ interface Props {
 }
 
 /** Turns its content step by step for as long as it is shown, without any work of our scripts. */
-export function Turning({ steps, stepTime, style, children }: Props) {
+export function Turning({ steps, stepTime, style, children }: TurningProps) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const loop = Animated.loop(

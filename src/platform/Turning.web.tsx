@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { TurningProps } from './Turning';
 
 const styles = StyleSheet.create({
   turn: {
@@ -8,17 +8,7 @@ const styles = StyleSheet.create({
   } as ViewStyle,
 });
 
-export const Turning = ({
-  steps,
-  stepTime,
-  style,
-  children,
-}: {
-  steps: number;
-  stepTime: number;
-  style?: StyleProp<ViewStyle>;
-  children: ReactNode;
-}) => (
+export const Turning = ({ steps, stepTime, style, children }: TurningProps) => (
   <View
     style={[
       style,

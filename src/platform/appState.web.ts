@@ -1,4 +1,4 @@
-export type AppStateName = 'active' | 'inactive' | 'background';
+import type { AppStateName } from './appState';
 
 /** In the browser a hidden page is an app in the background; "inactive" doesn't occur. */
 export function watchAppState(report: (state: AppStateName) => void): () => void {

@@ -1,7 +1,5 @@
 import type { ContactsQuestion, ContactsRefusal, PhoneContact } from './contacts';
 
-export type { ContactsQuestion, ContactsRefusal, PhoneContact };
-
 /** Given name, family name, then the numbers in all the ways in which people write them. */
 const PEOPLE = [
   ['Agnieszka', 'Kowalczyk', '601 234 567'],

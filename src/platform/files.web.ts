@@ -1,7 +1,5 @@
 import type { OpenedPlace, SavedFile, ShareOutcome } from './files';
 
-export type { OpenedPlace, SavedFile, ShareOutcome };
-
 /**
  * What a browser shows without running scripts. Any other file would run in the app's own name once it is
  * opened: it can only be downloaded.

@@ -1,12 +1,11 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
 
-/** What a push carries besides its text. */
-export type PushData = Record<string, any>;
 export interface Push {
   title?: string;
   body?: string;
-  data: PushData;
+  /** What it carries besides its text. */
+  data: Record<string, any>;
 }
 
 const toPush = ({ request: { content } }: Notifications.Notification): Push => ({

@@ -1,9 +1,4 @@
-export type PushData = Record<string, any>;
-export interface Push {
-  title?: string;
-  body?: string;
-  data: PushData;
-}
+import type { Push } from './push';
 
 const events: string[] = [];
 

@@ -6,11 +6,9 @@ export {
   Ellipse,
   G,
   LinearGradient,
-  Mask,
   Path,
   Rect,
   Stop,
   Svg,
-  type SvgProps,
   Text as SvgText,
 } from 'react-native-svg';

@@ -12,7 +12,5 @@ export const Rect: typeof native.Rect = element('rect');
 export const SvgText: typeof native.Text = element('text');
 export const Defs: typeof native.Defs = element('defs');
 export const ClipPath: typeof native.ClipPath = element('clipPath');
-export const Mask: typeof native.Mask = element('mask');
 export const LinearGradient: typeof native.LinearGradient = element('linearGradient');
 export const Stop: typeof native.Stop = element('stop');
-export type { SvgProps } from 'react-native-svg';
