@@ -5,7 +5,7 @@ import { IosInactiveBlur } from '#/platform/IosInactiveBlur';
 import { dropStrayPresses } from '#/platform/strayPress';
 import { Layer } from '#/ui/layer/Layer';
 import { PhoneFrame } from '#/ui/PhoneFrame';
-import { usePalette } from '#/ui/theme';
+import { useIsDark, usePalette } from '#/ui/theme';
 import { GestureLegendModal } from './gestures/GestureLegendModal';
 import { TouchArea } from './gestures/TouchArea';
 import { HelpButton } from './help/HelpButton';
@@ -19,7 +19,7 @@ import { followTheme } from './theme';
 import { useFaces } from './useFaces';
 
 function ThemedStatusBar() {
-  const isDark = useScreenProps((props) => props.theme === 'dark');
+  const isDark = useIsDark();
   const { background } = usePalette();
   return <StatusBar backgroundColor={background.main} barStyle={isDark ? 'light-content' : 'dark-content'} />;
 }

@@ -7,6 +7,13 @@ export type { ThemePalette } from './palettes';
 /** The colours of the theme that is on; components draw again when it changes. */
 export const usePalette = (): ThemePalette => themes[useScreenProps((props) => props.theme)];
 
+/** For what must not be one colour in both themes. */
+export const useIsDark = (): boolean => useScreenProps((props) => props.theme === 'dark');
+
+/** The neutral border hardly differs from the page; this makes boxes stand out in both themes. */
+export const EDGE_COLOR = '#80808033';
+export const EDGE = `inset 0 0 0 1px ${EDGE_COLOR}`;
+
 type Weight = 'regular' | 'medium' | 'semiBold';
 
 /** Poppins has Latin letters only. Phones find others by themselves; browsers would take them from Times. */
@@ -28,7 +35,7 @@ export const font = (fontSize: number, weight: Weight = 'regular'): TextStyle =>
 /** The colours of the rings that stand for money, from the accent colour to a dark one that shows on the page. */
 export function useGradient(): [from: string, to: string] {
   const { primary, irregular } = usePalette();
-  const isDark = useScreenProps((props) => props.theme === 'dark');
+  const isDark = useIsDark();
   return [primary.main, isDark ? primary.additionalBlue : irregular.linearDarkColor];
 }
 
@@ -41,7 +48,7 @@ export function fittingSize(text: string, largest: number, width: number): numbe
 /** The label of a button that can't be pressed now. In the dark the grey of notes is white, which looks ready. */
 export function useInactiveText(): string {
   const { neutral, other } = usePalette();
-  return useScreenProps((props) => props.theme === 'dark') ? other.darkGray : neutral.infoGray;
+  return useIsDark() ? other.darkGray : neutral.infoGray;
 }
 
 /**
@@ -50,7 +57,7 @@ export function useInactiveText(): string {
  */
 export function useLinkText(): TextStyle {
   const { primary, neutral } = usePalette();
-  const isDark = useScreenProps((props) => props.theme === 'dark');
+  const isDark = useIsDark();
   return {
     color: isDark ? primary.main : neutral.black,
     textDecorationLine: 'underline',

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, I18nManager, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
-import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useInsets } from '#/ui/insets';
 import { LanguageModal } from '#/ui/language/LanguageModal';
 import { Floating } from '#/ui/layer/Floating';
@@ -17,7 +17,7 @@ import { HelpChatSheet } from './HelpChatSheet';
 import { openHelpChat } from './helpChat';
 
 interface Row {
-  icon: IconName | (string & {});
+  icon: AnyIconName;
   iconSize?: number;
   label: string;
   isStrong?: boolean;

@@ -33,7 +33,7 @@ export function CheckMark({
   easing: EasingFunction;
 }) {
   const [from, to] = useGradient();
-  const id = useId().replace(/\W/g, '');
+  const id = useId();
   const scale = run.interpolate({ inputRange: [0, 0.9, 0.97, 1], outputRange: [1, 1, 1.08, 1] });
   return (
     <Animated.View aria-hidden style={[styles.box, { transform: [{ scale }] }]}>

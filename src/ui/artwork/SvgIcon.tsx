@@ -3,11 +3,14 @@ import { type ColorValue, type DimensionValue, type StyleProp, View, type ViewSt
 import { PathIcon } from './PathIcon';
 import { loadTable, type Table, tables } from './tables';
 
-/** Names that we know; servers may send others, which leave the box empty. */
+/** Names that we know. */
 export type IconName =
   | 'zelvoraLogo'
   | keyof typeof import('./drawings').drawings
   | keyof typeof import('./illustrations').illustrations;
+
+/** Servers may send other names, which leave the box empty. */
+export type AnyIconName = IconName | (string & {});
 
 const ILLUSTRATIONS = ['currencyCalculation', 'idDoc', 'identifyId', 'passport', 'sumUp', 'verifyActive'];
 
@@ -34,7 +37,7 @@ export function SvgIcon({
   color,
   style,
 }: {
-  name?: IconName | (string & {});
+  name?: AnyIconName;
   size?: DimensionValue;
   /** Some callers give it in place of `size`. */
   height?: DimensionValue;

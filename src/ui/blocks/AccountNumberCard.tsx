@@ -3,9 +3,8 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { toast } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
-import { EDGE } from '#/ui/forms/Field';
 import { Press } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
+import { EDGE, font, usePalette } from '#/ui/theme';
 
 /** "61 1090 1014 ...": two digits, then groups of four. */
 export const inGroups = (accountNumber: string | number): string => {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
-import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 
@@ -12,7 +12,7 @@ export function EmojiTileHeader({
   date,
   isActive,
 }: {
-  icon?: IconName | (string & {});
+  icon?: AnyIconName;
   emoji?: string;
   label?: string;
   date?: string;

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { fittingSize, font, usePalette } from '#/ui/theme';
 
@@ -8,7 +8,7 @@ export function ImageLabelHeader({
   imageName = 'shoppingBags',
   label = 'None',
 }: {
-  imageName?: IconName | (string & {});
+  imageName?: AnyIconName;
   label?: string;
 }) {
   const { neutral, primary } = usePalette();

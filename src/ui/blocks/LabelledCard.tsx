@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
-import { EDGE } from '#/ui/forms/Field';
-import { font, usePalette } from '#/ui/theme';
+import { EDGE, font, usePalette } from '#/ui/theme';
 
 /** A card whose name stands on its upper edge. */
 export function LabelledCard({

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
-import { EDGE } from '#/ui/forms/Field';
-import { font, usePalette } from '#/ui/theme';
+import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { EDGE, font, usePalette } from '#/ui/theme';
 
 export interface Step {
-  icon?: IconName | (string & {});
+  icon?: AnyIconName;
   text: ReactNode;
 }
 

@@ -19,7 +19,7 @@ export function PlanBadge({
   style?: StyleProp<ViewStyle>;
 }) {
   const { immutable } = usePalette();
-  const id = useId().replace(/\W/g, '');
+  const id = useId();
   const [from, to] = label === 'Plan Basic' ? ['#46C8FF', '#0073FB'] : ['#000000', '#FFBE04'];
   const pill = (
     <View style={styles.pill}>

@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { EDGE } from '#/ui/forms/Field';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
-import { font, usePalette } from '#/ui/theme';
+import { EDGE, font, usePalette } from '#/ui/theme';
 
 /** A number with what it counts, and help about it. */
 export function StatRowWithHelp({

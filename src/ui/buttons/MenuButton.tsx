@@ -7,11 +7,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
-import { EDGE } from '#/ui/forms/Field';
+import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Press } from '#/ui/Press';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
-import { font, useInactiveText, usePalette } from '#/ui/theme';
+import { EDGE, font, useInactiveText, usePalette } from '#/ui/theme';
 
 /** A wide row with an icon and a label, and a help bubble beside it when there is something to explain. */
 export function MenuButton({
@@ -29,7 +28,7 @@ export function MenuButton({
   onPress?: (event: GestureResponderEvent) => void;
   isActive?: boolean;
   isPrimary?: boolean;
-  iconName?: IconName | (string & {});
+  iconName?: AnyIconName;
   iconSize?: number;
   /** Swaps the colours of the help bubble. */
   invertStyles?: boolean;

@@ -1,9 +1,8 @@
 import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
-import { useScreenProps } from '#/app/services/screenProps';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
-import { useInactiveText, usePalette } from '#/ui/theme';
+import { useInactiveText, useIsDark, usePalette } from '#/ui/theme';
 
 /** The button of keypads, filters and notices, as high as its text or its owner wants it. */
 export function PrimaryButton({
@@ -26,7 +25,7 @@ export function PrimaryButton({
 }) {
   const { neutral, primary } = usePalette();
   const inactiveText = useInactiveText();
-  const isDark = useScreenProps((props) => props.theme === 'dark');
+  const isDark = useIsDark();
   const look = inverted
     ? [GlobalStyles.buttonPrimaryTouchableOpacityInverted, { backgroundColor: primary.main }]
     : [GlobalStyles.buttonPrimaryTouchableOpacity, { backgroundColor: primary.secondary }];

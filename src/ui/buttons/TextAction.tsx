@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useScreenProps } from '#/app/services/screenProps';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { Press, type PressProps } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
+import { font, useIsDark, usePalette } from '#/ui/theme';
 
 /** A small word to press, in yellow. Yellow can't be read on white: in the light theme it stands on black. */
 export function TextAction({
@@ -21,7 +20,7 @@ export function TextAction({
   style?: StyleProp<ViewStyle>;
 }) {
   const { primary } = usePalette();
-  const isDark = useScreenProps((props) => props.theme === 'dark');
+  const isDark = useIsDark();
   return (
     <Press {...press} style={[styles.target, style]}>
       <View style={[styles.word, !isDark && styles.pill]}>

@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { EDGE } from '#/ui/forms/Field';
-import { font, usePalette } from '#/ui/theme';
+import { EDGE, font, usePalette } from '#/ui/theme';
 
 /** A box of points under a heading, with a number or tick on its upper edge. */
 export function PointsBox({

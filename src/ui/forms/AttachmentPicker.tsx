@@ -3,8 +3,7 @@ import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { TextAction } from '#/ui/buttons/TextAction';
 import { Press } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
-import { EDGE } from './Field';
+import { EDGE, font, usePalette } from '#/ui/theme';
 
 /** A photo or documents of a form. The owner picks the files; this shows them. */
 export function AttachmentPicker({

@@ -5,10 +5,6 @@ import { font, usePalette } from '#/ui/theme';
 /** Hints in empty fields: readable in both themes, and not to be taken for a value. */
 export const PLACEHOLDER = '#8A8A8A';
 
-/** The neutral border hardly differs from the page; this makes boxes stand out in both themes. */
-export const EDGE_COLOR = '#80808033';
-export const EDGE = `inset 0 0 0 1px ${EDGE_COLOR}`;
-
 /** The ring of the box that is typed in; the browser's own one would stand inside the box. */
 export const focusRing = (color: string) => `inset 0 0 0 2px ${color}66`;
 export const NO_OUTLINE: object = Platform.OS === 'web' ? { outlineStyle: 'none' } : {};

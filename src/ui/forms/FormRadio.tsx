@@ -1,8 +1,7 @@
 import { isValidElement, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Press } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
-import { EDGE } from './Field';
+import { EDGE, font, usePalette } from '#/ui/theme';
 import { pressBySpace } from './keys';
 
 export interface RadioOption<Value> {

@@ -3,8 +3,8 @@ import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, type View
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
-import { EDGE, Field, styles as field } from './Field';
+import { EDGE, font, usePalette } from '#/ui/theme';
+import { Field, styles as field } from './Field';
 import { pressBySpace } from './keys';
 import { PickerSheet } from './PickerSheet';
 import { borderColor, type FieldValidity, isEmpty } from './validity';

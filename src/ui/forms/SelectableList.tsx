@@ -1,11 +1,10 @@
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
-import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
-import { font, usePalette } from '#/ui/theme';
-import { EDGE } from './Field';
+import { EDGE, font, usePalette } from '#/ui/theme';
 import { pressBySpace } from './keys';
 
 /** A choice in a bar: the chosen one is filled, the others say that they can be chosen. */
@@ -19,7 +18,7 @@ export function SelectableBar({
 }: {
   label?: string;
   subText?: string;
-  iconName?: IconName | (string & {});
+  iconName?: AnyIconName;
   isSelected?: boolean;
   isLoading?: boolean;
   onPress?: () => void;

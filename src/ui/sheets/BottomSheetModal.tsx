@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { MovingView } from '#/platform/MovingView';
-import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { moveTo, springTo } from '#/ui/motion';
@@ -23,7 +23,7 @@ const CLOSING_DRAG = 120;
 export interface SheetProps {
   isVisible: boolean;
   setIsVisible?: (isVisible: boolean) => void;
-  iconName?: IconName | (string & {});
+  iconName?: AnyIconName;
   label?: string;
   /** Text, with links in it if wanted. */
   content?: ReactNode;

@@ -44,7 +44,7 @@ export function CircularProgress({
   style?: StyleProp<ViewStyle>;
 }) {
   const { neutral } = usePalette();
-  const id = useId().replace(/\W/g, '');
+  const id = useId();
   const [filled] = useState(() => new Animated.Value(0));
   const target = percentage && percentage > 0 ? Math.min(100, percentage) : LEAST;
   const fill = useEffectEvent((toValue: number) => {

@@ -81,7 +81,7 @@ export function MenuTile({
 
 /** Lighter towards the top, where it lets the ground through. */
 function Gradient({ color }: { color: string }) {
-  const id = useId().replace(/\W/g, '');
+  const id = useId();
   return (
     <View style={StyleSheet.absoluteFill}>
       <Svg width="100%" height="100%" viewBox="0 0 1 1" preserveAspectRatio="none">

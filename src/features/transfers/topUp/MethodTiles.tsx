@@ -1,11 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
-import { EDGE } from '#/ui/forms/Field';
 import { pressBySpace } from '#/ui/forms/keys';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
-import { fittingSize, font, usePalette } from '#/ui/theme';
+import { EDGE, fittingSize, font, usePalette } from '#/ui/theme';
 import { type Method, payers } from './payers';
 
 const GAP = 8;
