@@ -6,18 +6,16 @@ import {
   RefreshControl,
   type StyleProp,
   StyleSheet,
-  Text,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { Glyph } from './artwork/Glyph';
-import { PrimaryButton } from './buttons/PrimaryButton';
 import { ListIndicator } from './ListIndicator';
+import { LoadFailure } from './LoadFailure';
 import { Press } from './Press';
 import { Spinner } from './Spinner';
-import { font, usePalette } from './theme';
+import { usePalette } from './theme';
 
 /** What a list needs of its data; `usePagedList` gives all of it. */
 export interface ListData<Row> {
@@ -94,7 +92,7 @@ export function RefreshList<Row>({
   ...props
 }: Shared<Row> & { list: ListData<Row> }) {
   const { primary } = usePalette();
-  const { rows, isLoading = false, isReloading = false, isFailed, loadMore } = list;
+  const { rows, isLoading = false, isReloading = false, isFailed = false, loadMore } = list;
   const isBusy = isLoading || isReloading;
   const control = useReloadControl(list);
   return (
@@ -114,7 +112,7 @@ export function RefreshList<Row>({
       }
       ListEmptyComponent={
         isFailed && !isBusy ? (
-          <ListFailure onRetry={control.onRefresh} />
+          <LoadFailure onRetry={control.onRefresh} />
         ) : (
           (!isLoading && !isFailed && empty) || (
             <ListIndicator show={isLoading || isFailed} text={emptyText} componentData={emptyData} />
@@ -126,7 +124,7 @@ export function RefreshList<Row>({
         list.isLoadingMore ? (
           <ListIndicator />
         ) : list.isMoreFailed && loadMore ? (
-          <ListFailure onRetry={loadMore} />
+          <LoadFailure onRetry={loadMore} />
         ) : null
       }
     />
@@ -163,23 +161,8 @@ export function ReloadButton({
   );
 }
 
-/** Stands in a list that couldn't be loaded. */
-export function ListFailure({ onRetry }: { onRetry: () => void }) {
-  const t = useText();
-  const { neutral } = usePalette();
-  return (
-    <View style={styles.failure}>
-      <Text role="alert" style={[font(14), { textAlign: 'center', color: neutral.infoGray }]}>
-        {t('the_service_is_temporarily_unavailable')}
-      </Text>
-      <PrimaryButton inverted label={t('retry')} onPress={onRetry} style={{ paddingHorizontal: 40 }} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   // It takes no more room than its drawing, so that the rows start where they do on phones.
   reload: { alignSelf: 'flex-end', marginTop: -12, marginBottom: -8 },
-  failure: { alignItems: 'center', gap: 16, padding: 30 },
 });

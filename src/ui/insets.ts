@@ -1,6 +1,9 @@
 import { use } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+/** The floating help stands over the last lines of a page: its content ends so far above the foot. */
+export const HELP_ROOM = 90;
+
 const NONE = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** What notches and home bars cover; nothing where nobody has measured it. */

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, I18nManager, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
 import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useInsets } from '#/ui/insets';
 import { LanguageModal } from '#/ui/language/LanguageModal';
 import { Floating } from '#/ui/layer/Floating';
+import { useChosen } from '#/ui/layer/useChosen';
 import { moveTo, springTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
@@ -93,13 +94,11 @@ export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: ()
   const { neutral } = usePalette();
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false);
   const rows = useRows(() => setIsChoosingLanguage(true));
-  const next = useRef<() => void>(undefined);
+  const { choose, onHidden } = useChosen(isOpen);
   const [offset] = useState(() => new Animated.Value(OUTSIDE));
   useEffect(() => {
-    if (isOpen) {
-      next.current = undefined;
-      springTo(offset, 0);
-    } else moveTo(offset, OUTSIDE, 300);
+    if (isOpen) springTo(offset, 0);
+    else moveTo(offset, OUTSIDE, 300);
   }, [isOpen, offset]);
 
   return (
@@ -107,10 +106,7 @@ export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: ()
       <Floating
         isVisible={isOpen}
         onRequestClose={close}
-        onHidden={() => {
-          next.current?.();
-          next.current = undefined;
-        }}
+        onHidden={onHidden}
         label={t('more__help')}
         place="fill"
       >
@@ -125,7 +121,7 @@ export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: ()
                   row={row}
                   isLast={index === rows.length - 1}
                   onPress={() => {
-                    next.current = row.after;
+                    choose(row.after);
                     close();
                     row.now?.();
                   }}

@@ -36,11 +36,10 @@ export const dismissToasts = () => useNotices.setState({ toasts: [] });
 
 export const toastText = (key: TextKey, duration?: keyof typeof DURATIONS) => toast(t(key), duration);
 
+/** What is said when nobody knows more than that it didn't work. */
+export const failureText = () => `${t('something_was_wrong')}\n${t('check_connection_to_the_internet')}`;
+
 /** Something asked for by the user didn't work and nothing else says so. */
-export function showFailure(message?: string): void {
-  useNotices.setState({
-    failure: message ?? `${t('something_was_wrong')}\n${t('check_connection_to_the_internet')}`,
-  });
-}
+export const showFailure = (message = failureText()): void => useNotices.setState({ failure: message });
 
 export const closeFailure = () => useNotices.setState({ failure: null });

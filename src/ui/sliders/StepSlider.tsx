@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
@@ -99,20 +99,18 @@ export function StepSlider({
         byMouse={false}
         style={styles.pages}
         pages={sliderData.map(({ label, content }) => (
-          <KeyboardAvoidingView
+          <ScrollView
             key={label}
-            behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-            keyboardVerticalOffset={200}
+            keyboardShouldPersistTaps="handled"
+            automaticallyAdjustKeyboardInsets
             style={styles.page}
           >
-            <ScrollView keyboardShouldPersistTaps="handled" style={{ marginHorizontal: 20 }}>
-              <Text role="heading" style={[font(22, 'semiBold'), styles.label, { color: neutral.darkGray }]}>
-                {label}
-              </Text>
-              <View style={[styles.divider, { backgroundColor: neutral.lightGray }]} />
-              {typeof content === 'function' ? content(next) : content}
-            </ScrollView>
-          </KeyboardAvoidingView>
+            <Text role="heading" style={[font(22, 'semiBold'), styles.label, { color: neutral.darkGray }]}>
+              {label}
+            </Text>
+            <View style={[styles.divider, { backgroundColor: neutral.lightGray }]} />
+            {typeof content === 'function' ? content(next) : content}
+          </ScrollView>
         ))}
       />
       <View style={styles.button}>
@@ -143,7 +141,7 @@ const styles = StyleSheet.create({
     paddingVertical: 5,
   },
   pages: { flex: 1 },
-  page: { flex: 1 },
+  page: { marginHorizontal: 20 },
   label: { paddingTop: 10, textAlign: 'center' },
   divider: { width: '100%', height: 1, marginVertical: 10 },
   button: { width: '100%', paddingHorizontal: 20, paddingBottom: 15 },

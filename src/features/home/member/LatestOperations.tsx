@@ -4,8 +4,9 @@ import { settingsStorage } from '#/app/services/storage';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { ListIndicator } from '#/ui/ListIndicator';
+import { LoadFailure } from '#/ui/LoadFailure';
 import { useEntrance } from '#/ui/motion';
-import { type ListData, ListFailure, ReloadButton, useReloadControl } from '#/ui/RefreshList';
+import { type ListData, ReloadButton, useReloadControl } from '#/ui/RefreshList';
 import { HideableOperation } from '../operations/HideableOperation';
 import type { UserOperation } from '../operations/userOperation';
 import type { LatestOperations as List } from './useLatestOperations';
@@ -31,7 +32,7 @@ function useSwipeHint(hasRows: boolean): boolean {
 /** The five latest operations, or what is said in their place. */
 export function LatestOperations({ list }: { list: ListData<UserOperation> & Pick<List, 'change'> }) {
   const t = useText();
-  const { rows, isFailed, isReloading, change } = list;
+  const { rows, isFailed = false, isReloading, change } = list;
   const hasHint = useSwipeHint(rows.length > 0);
   const entrance = useEntrance({ y: 40 }, 600);
   const control = useReloadControl(list);
@@ -52,7 +53,7 @@ export function LatestOperations({ list }: { list: ListData<UserOperation> & Pic
       ))}
       {rows.length === 0 &&
         (isFailed && !isReloading ? (
-          <ListFailure onRetry={control.onRefresh} />
+          <LoadFailure onRetry={control.onRefresh} />
         ) : (
           <ListIndicator
             show={isFailed}

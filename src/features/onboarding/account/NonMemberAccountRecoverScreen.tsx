@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Support } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
@@ -7,6 +7,7 @@ import { type TextKey, useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
+import { FormPage } from '#/ui/forms/FormPage';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
@@ -62,11 +63,7 @@ export default function NonMemberAccountRecoverScreen() {
   }
 
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
-      contentContainerStyle={[styles.page, { paddingBottom: 90 + insets.bottom }]}
-    >
+    <FormPage contentContainerStyle={styles.page}>
       {REASONS.map((one) => {
         const isOpen = one.reason === reason;
         return (
@@ -97,7 +94,7 @@ export default function NonMemberAccountRecoverScreen() {
         );
       })}
       <Help />
-    </ScrollView>
+    </FormPage>
   );
 }
 
@@ -113,7 +110,7 @@ const Help = () => {
 };
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 12, padding: 16 },
+  page: { gap: 12, paddingTop: 16 },
   card: { paddingHorizontal: 16, borderWidth: 1, borderRadius: 12 },
   choice: { gap: 4, paddingVertical: 16 },
   sent: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20, gap: 20 },

@@ -2,14 +2,14 @@ import { ScrollView } from 'react-native';
 import { tList, useText } from '#/i18n';
 import { InfoCard } from '#/ui/cards/InfoCard';
 import { PointsBox } from '#/ui/cards/PointsBox';
-import { useInsets } from '#/ui/insets';
+import { HELP_ROOM, useInsets } from '#/ui/insets';
 
 /** What the wallet does for the safety of one's money, and what one can do oneself. */
 export default function UserSecurityScreen() {
   const t = useText();
   const { bottom } = useInsets();
   return (
-    <ScrollView contentContainerStyle={{ paddingHorizontal: 20, paddingBottom: 80 + bottom }}>
+    <ScrollView contentContainerStyle={{ paddingHorizontal: 20, paddingBottom: HELP_ROOM + bottom }}>
       <InfoCard sign="exclamation" style={{ textAlign: 'center' }}>
         {t('user_security_text__label')}
       </InfoCard>

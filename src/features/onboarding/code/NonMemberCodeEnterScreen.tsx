@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { preload, useNavigation } from '#/app/services/navigation';
 import { dismissToasts, toastText } from '#/app/services/notices';
@@ -11,8 +11,8 @@ import { tLabel, useText } from '#/i18n';
 import { PushNotifications } from '#/platform/push';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
+import { FormPage } from '#/ui/forms/FormPage';
 import { Validator } from '#/ui/forms/Validator';
-import { useInsets } from '#/ui/insets';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { font, usePalette } from '#/ui/theme';
 import { numberText, readNumber } from '../phone/phoneNumber';
@@ -29,7 +29,6 @@ const record = (action_sub_name: string) =>
 export default function NonMemberCodeEnterScreen() {
   const t = useText();
   const { neutral } = usePalette();
-  const { bottom } = useInsets();
   const navigation = useNavigation();
   const [number, setNumber] = useState('');
   const [code, setCode] = useState('');
@@ -90,11 +89,7 @@ export default function NonMemberCodeEnterScreen() {
 
   const isWrong = !isLoading && code === wrongCode;
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
-      contentContainerStyle={[styles.page, { paddingBottom: 20 + bottom }]}
-    >
+    <FormPage contentContainerStyle={styles.page}>
       <View style={styles.heading}>
         <Text style={[font(18), styles.text, { color: neutral.darkGray }]}>{t('enter_code_from_sms')}</Text>
         {/* Whoever has mistyped it sees why no SMS comes. */}
@@ -119,13 +114,13 @@ export default function NonMemberCodeEnterScreen() {
           onPress={resend}
         />
       )}
-    </ScrollView>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
   // At the top, where the keyboard leaves it in sight.
-  page: { padding: 20, gap: 10 },
+  page: { paddingTop: 20, gap: 10 },
   heading: { gap: 4, paddingBottom: 10 },
   text: { textAlign: 'center' },
   // The button stays where it is when something is wrong.

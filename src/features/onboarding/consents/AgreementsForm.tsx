@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
-import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
-import { useInsets } from '#/ui/insets';
-import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { HELP_ROOM, useInsets } from '#/ui/insets';
+import { Loaded } from '#/ui/Loaded';
 import { font, usePalette } from '#/ui/theme';
 import { AgreementsList } from './AgreementsList';
 import { type Agreement, areRequiredGiven, setAgreements } from './agreements';
@@ -70,7 +69,7 @@ export function AgreementsForm({
       <ScrollView
         contentContainerStyle={[
           styles.list,
-          { paddingTop: 16 + insets.top, paddingBottom: isButtonInList ? 90 : 50 },
+          { paddingTop: 16 + insets.top, paddingBottom: isButtonInList ? HELP_ROOM : 50 },
         ]}
       >
         {heading}
@@ -86,46 +85,17 @@ export function AgreementsForm({
   );
 }
 
-/** The form, once the consents have come; a failed request can be made again. */
-export function LoadedAgreementsForm({
+/** The form, once the consents have come. */
+export const LoadedAgreementsForm = ({
   load,
   ...form
-}: Omit<FormProps, 'agreements'> & { load: () => Promise<Agreement[] | undefined> }) {
-  const t = useText();
-  const { neutral } = usePalette();
-  const [agreements, setAgreements] = useState<Agreement[] | 'loading' | 'failed'>('loading');
-  const [attempt, setAttempt] = useState(1);
-  useEffect(() => {
-    void load().then((loaded) => setAgreements(loaded ?? 'failed'));
-  }, [load, attempt]);
-
-  if (agreements === 'loading') return <LoadingOverlay />;
-  if (agreements === 'failed') {
-    return (
-      <View style={styles.middle}>
-        <Text role="alert" style={[font(16), { textAlign: 'center', color: neutral.darkGray }]}>
-          {t('the_service_is_temporarily_unavailable')}
-        </Text>
-        <PrimaryButton
-          inverted
-          label={t('retry')}
-          onPress={() => {
-            setAgreements('loading');
-            setAttempt(attempt + 1);
-          }}
-          style={styles.retry}
-        />
-      </View>
-    );
-  }
-  return <AgreementsForm agreements={agreements} {...form} />;
-}
+}: Omit<FormProps, 'agreements'> & { load: () => Promise<Agreement[] | undefined> }) => (
+  <Loaded load={load}>{(agreements) => <AgreementsForm agreements={agreements} {...form} />}</Loaded>
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { flexGrow: 1, gap: 10, paddingHorizontal: 16 },
   foot: { paddingHorizontal: 16, paddingTop: 8, borderTopWidth: 1 },
   hint: { textAlign: 'center' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30, gap: 20 },
-  retry: { paddingHorizontal: 40 },
 });

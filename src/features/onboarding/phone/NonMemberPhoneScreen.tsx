@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { campaignCheck, loadRegistrationCampaign } from '#/app/services/campaignCheck';
 import { Country } from '#/app/services/country';
@@ -13,6 +13,7 @@ import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { FormPage } from '#/ui/forms/FormPage';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
 import { useInsets } from '#/ui/insets';
 import { font, usePalette } from '#/ui/theme';
@@ -149,11 +150,7 @@ export default function NonMemberPhoneScreen() {
 
   const isReady = isComplete(phone, validators);
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
-      contentContainerStyle={[styles.page, { paddingTop: top }]}
-    >
+    <FormPage contentContainerStyle={[styles.page, { paddingTop: top }]}>
       <View style={styles.logo}>
         <Logo />
       </View>
@@ -204,12 +201,13 @@ export default function NonMemberPhoneScreen() {
           <LanguageBar />
         </>
       )}
-    </ScrollView>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingHorizontal: 20 },
+  // Its own last lines stand beside the floating help.
+  page: { paddingBottom: 0 },
   logo: { flexGrow: 1, minHeight: 110, maxHeight: 320, justifyContent: 'center' },
   links: { paddingTop: 4 },
   // High enough for the help button, which floats at the foot.

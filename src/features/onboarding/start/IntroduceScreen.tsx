@@ -4,6 +4,7 @@ import { clock } from '#/app/services/clock';
 import { Country } from '#/app/services/country';
 import { endSession } from '#/app/services/endSession';
 import { preload, useNavigation } from '#/app/services/navigation';
+import { failureText } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { Spinner } from '#/ui/Spinner';
@@ -54,9 +55,7 @@ export default function IntroduceScreen() {
         {state === 'failed' && (
           <>
             <Text role="alert" style={[font(16), styles.text, { color: neutral.darkGray }]}>
-              {t('something_was_wrong')}
-              {'\n'}
-              {t('check_connection_to_the_internet')}
+              {failureText()}
             </Text>
             <ButtonNext inverted label={t('retry')} onPress={prepare} />
           </>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
@@ -6,6 +6,7 @@ import { useText } from '#/i18n';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
+import { useChosen } from '#/ui/layer/useChosen';
 import { moveTo } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
@@ -94,10 +95,9 @@ export function AddAttachmentModal({
           }),
   ];
 
-  /** What was pressed happens once the menu has gone. */
-  const chosen = useRef<() => void>(undefined);
+  const { choose, onHidden } = useChosen(showModal);
   const close = (then?: () => void) => {
-    chosen.current = then;
+    choose(then);
     setShowModal(false);
   };
 
@@ -111,11 +111,7 @@ export function AddAttachmentModal({
     <Floating
       isVisible={showModal}
       onRequestClose={() => close()}
-      onHidden={() => {
-        const action = chosen.current;
-        chosen.current = undefined;
-        action?.();
-      }}
+      onHidden={onHidden}
       label={t('more__more_options')}
       place="fill"
     >

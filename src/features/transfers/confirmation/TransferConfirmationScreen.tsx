@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 import { navigate, preload, useNavigation } from '#/app/services/navigation';
 import { DiscountCode } from '#/features/shopping';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
+import { FormPage } from '#/ui/forms/FormPage';
 import { isMotionReduced } from '#/ui/motion';
 import { Settled } from '#/ui/Settled';
 import { font, usePalette } from '#/ui/theme';
@@ -39,70 +40,65 @@ export default function TransferConfirmationScreen() {
 
   if (isDone) return null;
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
-      <ScrollView
-        ref={page}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-        // On small phones a failure appears below what is seen.
-        onContentSizeChange={() => {
-          if (error) page.current?.scrollToEnd({ animated: !isMotionReduced() });
-        }}
-      >
-        <SummaryCard {...summaryOf(payment, codeId === '' ? undefined : { id: codeId, price })} />
-        {payment.discountType && (
-          <DiscountCode
-            operationType={payment.discountType}
-            originalPrice={payment.amountOperation}
-            setDiscountCodeId={setCodeId}
-            setDiscountPrice={setPrice}
-            setIsLoading={(isLoading) => {
-              checking.current = isLoading;
-              setIsChecking(isLoading);
-            }}
-            isDisabled={isLocked}
-          />
+    <FormPage
+      ref={page}
+      contentContainerStyle={styles.content}
+      // On small phones a failure appears below what is seen.
+      onContentSizeChange={() => {
+        if (error) page.current?.scrollToEnd({ animated: !isMotionReduced() });
+      }}
+    >
+      <SummaryCard {...summaryOf(payment, codeId === '' ? undefined : { id: codeId, price })} />
+      {payment.discountType && (
+        <DiscountCode
+          operationType={payment.discountType}
+          originalPrice={payment.amountOperation}
+          setDiscountCodeId={setCodeId}
+          setDiscountPrice={setPrice}
+          setIsLoading={(isLoading) => {
+            checking.current = isLoading;
+            setIsChecking(isLoading);
+          }}
+          isDisabled={isLocked}
+        />
+      )}
+      {agreements.map((agreement, index) => (
+        <AgreementRow
+          key={index}
+          content={agreement.content}
+          value={agreement.value}
+          required={agreement.required !== false}
+          onChangeValue={(value) =>
+            setAgreements(agreements.map((one) => (one === agreement ? { ...one, value } : one)))
+          }
+        />
+      ))}
+      <View style={styles.foot}>
+        {error !== '' && <Failure>{isUnknown ? t('more__payment_unknown') : error}</Failure>}
+        {isUnknown && <LinkButton label={t('recent')} onPress={() => navigate('MemberRecent')} />}
+        {!isAgreed && (
+          <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>
+            {t('accept_required_consents')}
+          </Text>
         )}
-        {agreements.map((agreement, index) => (
-          <AgreementRow
-            key={index}
-            content={agreement.content}
-            value={agreement.value}
-            required={agreement.required !== false}
-            onChangeValue={(value) =>
-              setAgreements(agreements.map((one) => (one === agreement ? { ...one, value } : one)))
-            }
+        <Settled>
+          <ButtonNext
+            inverted
+            label={t('confirm')}
+            disabled={isLocked || isChecking || !isAgreed}
+            isLoading={isWaiting}
+            onPress={() => {
+              if (!checking.current) confirm(codeId === '' ? {} : { discount_code_id: codeId });
+            }}
           />
-        ))}
-        <View style={styles.foot}>
-          {error !== '' && <Failure>{isUnknown ? t('more__payment_unknown') : error}</Failure>}
-          {isUnknown && <LinkButton label={t('recent')} onPress={() => navigate('MemberRecent')} />}
-          {!isAgreed && (
-            <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>
-              {t('accept_required_consents')}
-            </Text>
-          )}
-          <Settled>
-            <ButtonNext
-              inverted
-              label={t('confirm')}
-              disabled={isLocked || isChecking || !isAgreed}
-              isLoading={isWaiting}
-              onPress={() => {
-                if (!checking.current) confirm(codeId === '' ? {} : { discount_code_id: codeId });
-              }}
-            />
-          </Settled>
-        </View>
-      </ScrollView>
-    </KeyboardAvoidingView>
+        </Settled>
+      </View>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  // The floating help stands over the last lines.
-  content: { flexGrow: 1, gap: 15, paddingHorizontal: 20, paddingTop: 10, paddingBottom: 90 },
+  content: { gap: 15, paddingTop: 10 },
   foot: { flexGrow: 1, justifyContent: 'flex-end', gap: 10 },
   hint: { textAlign: 'center' },
 });

@@ -8,6 +8,7 @@ import { onBackKey } from '#/platform/backKey';
 import { Contact } from '#/platform/contacts';
 import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { HELP_ROOM } from '#/ui/insets';
 import { RefreshList } from '#/ui/RefreshList';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { usePalette } from '#/ui/theme';
@@ -172,7 +173,7 @@ export function TransferPersonScreen({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  list: { paddingBottom: 90 },
+  list: { paddingBottom: HELP_ROOM },
   bar: {
     flexDirection: 'row',
     gap: 10,

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Common } from '#/app/services/common';
 import { moneyNumber, toMoney } from '#/app/services/money';
 import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation';
@@ -7,6 +7,7 @@ import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { FormPage } from '#/ui/forms/FormPage';
 import { isEmpty } from '#/ui/forms/validity';
 import { font, usePalette } from '#/ui/theme';
 import { LONGEST_NAME, LONGEST_TITLE, TransferAmountForm } from '../amount/TransferAmountForm';
@@ -150,45 +151,40 @@ export function TransferForm({
 
   const set = (part: Partial<Transfer>) => setTransfer((before) => ({ ...before, ...part }));
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <TransferAmountForm
-          type={type}
-          currentResources={balance}
-          monetaryUnit={currency || undefined}
-          amount={transfer.amount}
-          amountOnChangeText={(amount) => set({ amount })}
-          receiverName={transfer.receiverName}
-          receiverOnChangeText={(text) => set({ receiverName: cleanText(text) })}
-          title={transfer.title}
-          titleOnChangeText={(text) => set({ title: cleanText(text) })}
-          foundationOnChangeText={(id, name) => setFoundation({ id, name })}
-          foundationAmountOperationOnChangeText={setDonation}
-        />
-        {children}
-        {isSame && (outcome === 'done' || outcome === 'unknown') && (
-          <Text
-            role="alert"
-            style={[font(14), styles.outcome, { color: outcome === 'done' ? neutral.darkGray : other.pink }]}
-          >
-            {t(outcome === 'done' ? 'transfers__info__done' : 'more__payment_unknown')}
-          </Text>
-        )}
-        <ButtonNext
-          inverted
-          label={t('send').toUpperCase()}
-          disabled={!canSend}
-          isLoading={isSending}
-          onPress={openSummary}
-        />
-      </ScrollView>
-    </KeyboardAvoidingView>
+    <FormPage>
+      <TransferAmountForm
+        type={type}
+        currentResources={balance}
+        monetaryUnit={currency || undefined}
+        amount={transfer.amount}
+        amountOnChangeText={(amount) => set({ amount })}
+        receiverName={transfer.receiverName}
+        receiverOnChangeText={(text) => set({ receiverName: cleanText(text) })}
+        title={transfer.title}
+        titleOnChangeText={(text) => set({ title: cleanText(text) })}
+        foundationOnChangeText={(id, name) => setFoundation({ id, name })}
+        foundationAmountOperationOnChangeText={setDonation}
+      />
+      {children}
+      {isSame && (outcome === 'done' || outcome === 'unknown') && (
+        <Text
+          role="alert"
+          style={[font(14), styles.outcome, { color: outcome === 'done' ? neutral.darkGray : other.pink }]}
+        >
+          {t(outcome === 'done' ? 'transfers__info__done' : 'more__payment_unknown')}
+        </Text>
+      )}
+      <ButtonNext
+        inverted
+        label={t('send').toUpperCase()}
+        disabled={!canSend}
+        isLoading={isSending}
+        onPress={openSummary}
+      />
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  // The floating help stands over the last lines.
-  content: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 90 },
   outcome: { textAlign: 'center', paddingTop: 10 },
 });

@@ -8,6 +8,7 @@ import { useScreenProps } from '#/app/services/screenProps';
 import { HideableOperation, type UserOperation } from '#/features/home';
 import { useText } from '#/i18n';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
+import { HELP_ROOM } from '#/ui/insets';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { useEntrance } from '#/ui/motion';
 import { RefreshList } from '#/ui/RefreshList';
@@ -66,8 +67,7 @@ export function OperationList({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // The last row can be scrolled out from under the floating buttons.
-  list: { paddingHorizontal: 10, paddingTop: 6, paddingBottom: 90 },
+  list: { paddingHorizontal: 10, paddingTop: 6, paddingBottom: HELP_ROOM },
   empty: { alignItems: 'center', gap: 6 },
   start: { paddingHorizontal: 40 },
 });

@@ -1,7 +1,7 @@
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { useChosen } from '#/ui/layer/useChosen';
 import { BottomSheetModal } from '#/ui/sheets/BottomSheetModal';
 
 /** Send money or, to a user of the app, ask for it. What was chosen follows once the sheet has gone. */
@@ -21,7 +21,7 @@ export function TransferActionModal({
   onAskPress: () => void;
 }) {
   const t = useText();
-  const chosen = useRef<() => void>(undefined);
+  const { choose, onHidden } = useChosen(isVisible);
   return (
     <BottomSheetModal
       isVisible={isVisible}
@@ -29,11 +29,7 @@ export function TransferActionModal({
       iconName="transferMoney"
       label={t('transfer')}
       content={person}
-      onModalHide={() => {
-        const action = chosen.current;
-        chosen.current = undefined;
-        action?.();
-      }}
+      onModalHide={onHidden}
     >
       {({ onClose }) => {
         const button = (label: string, action: () => void) => (
@@ -41,7 +37,7 @@ export function TransferActionModal({
             inverted
             label={label.toUpperCase()}
             onPress={() => {
-              chosen.current = action;
+              choose(action);
               onClose();
             }}
             style={styles.button}

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text } from 'react-native';
+import { Animated, type ScrollView, StyleSheet, Text } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useGlobalData } from '#/app/services/globalData';
 import { moneyText, readMoney, toMoney } from '#/app/services/money';
@@ -8,6 +8,7 @@ import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { prepareLocation } from '#/platform/locationPermission';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
+import { FormPage } from '#/ui/forms/FormPage';
 import { isMotionReduced, useEntrance } from '#/ui/motion';
 import { InfoModal } from '#/ui/sheets/InfoModal';
 import { font, usePalette } from '#/ui/theme';
@@ -115,44 +116,42 @@ export default function AccountTopUpScreen() {
       );
     }
     return (
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.page}>
-        <ScrollView ref={list} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          {topUp.isAnswered ? (
-            panelOf('dotpay')
-          ) : (
-            <>
-              <MethodTiles
-                methods={methods}
-                chosen={chosen}
-                isLocked={topUp.busy !== undefined}
-                onChoose={(method) => {
-                  setPicked(method);
-                  list.current?.scrollToEnd({ animated: !isMotionReduced() });
-                }}
-              />
-              {!methods.length && (
-                <Text style={[font(16), styles.nothing, { color: neutral.darkGray }]}>
-                  {t('the_service_is_temporarily_unavailable')}
-                </Text>
-              )}
-              {chosen && (
-                <Entrance key={chosen}>
-                  {chosen === 'loan' ? (
-                    <LoanPanel />
-                  ) : chosen === 'personal_account' ? (
-                    <BankPanel />
-                  ) : (
-                    <>
-                      {panelOf(chosen)}
-                      <PayerNotes payer={chosen} />
-                    </>
-                  )}
-                </Entrance>
-              )}
-            </>
-          )}
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <FormPage ref={list} contentContainerStyle={styles.content}>
+        {topUp.isAnswered ? (
+          panelOf('dotpay')
+        ) : (
+          <>
+            <MethodTiles
+              methods={methods}
+              chosen={chosen}
+              isLocked={topUp.busy !== undefined}
+              onChoose={(method) => {
+                setPicked(method);
+                list.current?.scrollToEnd({ animated: !isMotionReduced() });
+              }}
+            />
+            {!methods.length && (
+              <Text style={[font(16), styles.nothing, { color: neutral.darkGray }]}>
+                {t('the_service_is_temporarily_unavailable')}
+              </Text>
+            )}
+            {chosen && (
+              <Entrance key={chosen}>
+                {chosen === 'loan' ? (
+                  <LoanPanel />
+                ) : chosen === 'personal_account' ? (
+                  <BankPanel />
+                ) : (
+                  <>
+                    {panelOf(chosen)}
+                    <PayerNotes payer={chosen} />
+                  </>
+                )}
+              </Entrance>
+            )}
+          </>
+        )}
+      </FormPage>
     );
   };
 
@@ -177,8 +176,6 @@ const Entrance = ({ children }: { children: React.ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  // The floating help stands over the last lines.
-  content: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: 90 },
+  content: { paddingTop: 10 },
   nothing: { textAlign: 'center', paddingVertical: 10 },
 });

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
+import { HELP_ROOM } from '#/ui/insets';
 import { Settled } from '#/ui/Settled';
 import { font, usePalette } from '#/ui/theme';
 import { payers } from './payers';
@@ -47,8 +48,7 @@ export function CashChoice({
 }
 
 const styles = StyleSheet.create({
-  // The floating help stands over the last lines.
-  content: { gap: 16, paddingHorizontal: 20, paddingTop: 10, paddingBottom: 90 },
+  content: { gap: 16, paddingHorizontal: 20, paddingTop: 10, paddingBottom: HELP_ROOM },
   text: { textAlign: 'center' },
   choices: { gap: 16 },
 });

@@ -1,0 +1,30 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { failureText } from '#/app/services/notices';
+import { useText } from '#/i18n';
+import { PrimaryButton } from './buttons/PrimaryButton';
+import { font, usePalette } from './theme';
+
+/** Stands in place of what couldn't be loaded, and offers to try again. */
+export function LoadFailure({
+  mayBeOffline = false,
+  onRetry,
+}: {
+  /** Reminds the user of his connection too. */
+  mayBeOffline?: boolean;
+  onRetry: () => void;
+}) {
+  const t = useText();
+  const { neutral } = usePalette();
+  return (
+    <View style={styles.column}>
+      <Text role="alert" style={[font(16), { textAlign: 'center', color: neutral.darkGray }]}>
+        {mayBeOffline ? failureText() : t('the_service_is_temporarily_unavailable')}
+      </Text>
+      <PrimaryButton inverted label={t('retry')} onPress={onRetry} style={{ paddingHorizontal: 40 }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 30 },
+});

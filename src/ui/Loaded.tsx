@@ -1,0 +1,39 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { LoadFailure } from './LoadFailure';
+import { LoadingOverlay } from './LoadingOverlay';
+
+/**
+ * For screens that have nothing to show before an answer is there: waits for it, and lets the user ask again
+ * when it doesn't come.
+ */
+export function Loaded<Data>({
+  load,
+  children,
+}: {
+  /** Brings nothing when it has failed. Another function is another record, and loads anew. */
+  load: () => Promise<Data | undefined>;
+  children: (data: Data) => ReactNode;
+}) {
+  const [answer, setAnswer] = useState<{ from: typeof load; data: Data | undefined }>();
+  const [attempt, setAttempt] = useState(1);
+  useEffect(() => {
+    let isWanted = true;
+    void load().then((data) => {
+      if (isWanted) setAnswer({ from: load, data });
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [load, attempt]);
+
+  if (answer?.from !== load) return <LoadingOverlay />;
+  if (answer.data !== undefined) return children(answer.data);
+  return (
+    <LoadFailure
+      onRetry={() => {
+        setAnswer(undefined);
+        setAttempt(attempt + 1);
+      }}
+    />
+  );
+}
