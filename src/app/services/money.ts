@@ -4,6 +4,9 @@
  */
 export type Money = number;
 
+/** A wallet holds no more than this. */
+export const HIGHEST_BALANCE: Money = 8000_00;
+
 /** "84.21", "84,2", 84.21 or 80 as hundredths; null when it is no amount. Digits after the second are cut. */
 export function readMoney(value: string | number | null | undefined): Money | null {
   if (typeof value === 'number') return Number.isFinite(value) ? Math.round(value * 100) : null;

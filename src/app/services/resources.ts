@@ -5,6 +5,10 @@ import { ObjectStorage, registry } from './storage';
 
 type Balances = Record<string, string | number>;
 
+/** The balance that pays in a currency. A wallet without that one pays from its first. */
+export const payingBalance = (balances: Balances, currency = 'PLN'): string | number | undefined =>
+  balances[currency] ?? Object.values(balances)[0];
+
 const KEY = 'availableResources';
 
 /** Balances by currency, as last heard from the operator. */

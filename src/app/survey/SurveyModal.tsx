@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { later } from '../later';
 import { clock } from '../services/clock';
-import { useActiveRoute } from '../services/navigation';
+import { isPaying, useActiveRoute } from '../services/navigation';
 import { useScreenProps } from '../services/screenProps';
 import { settingsStorage } from '../services/storage';
 
@@ -10,9 +10,6 @@ const SurveySheet = later(() => import('./SurveySheet'));
 const DAY = 24 * 60 * 60 * 1000;
 const PAUSE = 30 * DAY;
 const SHOWN_AT = 'surveyShownAt';
-
-/** The screens that take a payment and tell its outcome: nobody is asked anything there. */
-const PAYING = /(Confirmation|Finishing)$/;
 
 /** Tells whether the user may be asked again, and remembers that he was. */
 async function takeTurn(): Promise<boolean> {
@@ -26,12 +23,12 @@ async function takeTurn(): Promise<boolean> {
 export function SurveyModal() {
   const origin = useScreenProps((props) => props.surveyOrigin);
   const setSurveyOrigin = useScreenProps((props) => props.setSurveyOrigin);
-  const isPaying = useActiveRoute(({ name }) => PAYING.test(name));
+  const isPayingNow = useActiveRoute(({ name }) => isPaying(name));
   const [isOpen, setIsOpen] = useState(false);
   /** What the sheet asks about; it keeps that while it closes. */
   const [asked, setAsked] = useState('');
 
-  const isDue = origin !== null && !isPaying;
+  const isDue = origin !== null && !isPayingNow;
   useEffect(() => {
     if (!isDue) return;
     let isWanted = true;

@@ -3,6 +3,7 @@ import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-nat
 import { type Cancel, clock } from '#/app/services/clock';
 import { readMoney } from '#/app/services/money';
 import { navigate, type Params } from '#/app/services/navigation';
+import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
@@ -11,9 +12,9 @@ import { ButtonNext } from './ButtonNext';
 /** One for all such buttons: those that appear together ask for the balances once. */
 let cancelRefresh: Cancel = () => {};
 
-/** Prices are in PLN; a wallet without it pays from its first currency. */
+/** Prices are in PLN. */
 function hasFunds(resources: Record<string, string | number>, price: string | number): boolean {
-  const balance = readMoney(resources.PLN ?? Object.values(resources)[0]);
+  const balance = readMoney(payingBalance(resources));
   const cost = readMoney(price);
   return balance !== null && cost !== null && balance >= cost;
 }

@@ -1,5 +1,5 @@
 import { activePath, go, initialState, leave, ROOT, reset, type State, setParams, topIndex } from './go';
-import { prefixed, routePrefix } from './prefix';
+import { prefixed, routePrefix } from './names';
 import { type NavigatorName, type Params, rowOf, tables } from './tables';
 
 /** The open screens of what is shown: "MemberMenu HomeParking(Parking ParkingVat)". */

@@ -1,4 +1,5 @@
-export { isRouteName, prefixed, routePrefix } from './prefix';
+export { focusEvents } from './focusEvents';
+export { isPaying, isRouteName, prefixed, routePrefix } from './names';
 export { preload, preloadInTurn } from './preload';
 export { ScreenContext, type ScreenNavigation, useFocus, useNavigation } from './screen';
 export {

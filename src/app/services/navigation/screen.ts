@@ -1,10 +1,8 @@
 import { createContext, useContext, useEffect, useMemo, useRef } from 'react';
+import { type FocusEvent, focusEvents } from './focusEvents';
 import { leave, popToTop, replace, reset, setParams } from './go';
 import { navigate, update } from './service';
 import type { Params, RouteName } from './tables';
-
-/** "willBlur" also comes when the screen is closed. `didFocus` comes with `willFocus`. */
-type FocusEvent = 'willFocus' | 'didFocus' | 'willBlur';
 
 /** What a screen knows of its place, and its ways out. */
 export interface ScreenNavigation {
@@ -91,12 +89,7 @@ export function useScreenPlace(library: ScreenLibrary, route: Route, hasScreenBe
   const { key } = route;
 
   const { navigation, turn } = useMemo(() => {
-    let isInFront = false;
-    const listeners: Record<FocusEvent, Set<() => void>> = {
-      willFocus: new Set(),
-      didFocus: new Set(),
-      willBlur: new Set(),
-    };
+    const { isInFront, addListener, turn } = focusEvents();
     const handle: ScreenNavigation = {
       get state() {
         const { name, params } = latest.current;
@@ -112,23 +105,10 @@ export function useScreenPlace(library: ScreenLibrary, route: Route, hasScreenBe
       replace: (name, params) => void update((state) => replace(state, key, name, params)),
       reset: (screens, index) => void update((state) => reset(state, key, screens, index)),
       popToTop: () => void update((state) => popToTop(state, key)),
-      isFocused: () => isInFront && library.isFocused(),
-      addListener: (event, listener) => {
-        listeners[event].add(listener);
-        return { remove: () => void listeners[event].delete(listener) };
-      },
+      isFocused: () => isInFront() && library.isFocused(),
+      addListener,
     };
-    const tell = (event: FocusEvent) => [...listeners[event]].forEach((listener) => listener());
-    return {
-      navigation: handle,
-      turn: (toFront: boolean) => {
-        if (toFront === isInFront) return;
-        isInFront = toFront;
-        if (!toFront) return tell('willBlur');
-        tell('willFocus');
-        tell('didFocus');
-      },
-    };
+    return { navigation: handle, turn };
   }, [library, key]);
 
   useEffect(() => {
@@ -146,5 +126,6 @@ export function useScreenPlace(library: ScreenLibrary, route: Route, hasScreenBe
     };
   }, [library, turn]);
 
+  // With `route` in it, other parameters make another place, and the screen is drawn with them.
   return useMemo(() => ({ navigation, hasScreenBelow, route }), [navigation, hasScreenBelow, route]);
 }

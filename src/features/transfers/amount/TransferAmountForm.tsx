@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
 import { Common } from '#/app/services/common';
-import { moneyText, toMoney } from '#/app/services/money';
+import { HIGHEST_BALANCE, moneyText, toMoney } from '#/app/services/money';
 import { screenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { NO_OUTLINE } from '#/ui/forms/Field';
@@ -13,8 +13,6 @@ import { font, useGradient, usePalette } from '#/ui/theme';
 import { TRANSFER_TYPES } from '../errorCodes';
 import { type Foundation, FoundationDonationPicker } from './FoundationDonationPicker';
 
-/** An account can hold so much, so nobody asks for more. */
-const FULL_ACCOUNT = 8000_00;
 const TOO_MUCH = ['#b50000', '#750101'];
 const LONGEST_AMOUNT = 8;
 /** In characters; longer ones are refused. */
@@ -86,7 +84,8 @@ export function TransferAmountForm({
 
   const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
   const balance = toMoney(currentResources);
-  const most = isRequest ? Math.max(0, FULL_ACCOUNT - balance) : balance;
+  // Nobody asks for more than his wallet can hold.
+  const most = isRequest ? Math.max(0, HIGHEST_BALANCE - balance) : balance;
   const wanted = toMoney(amount);
 
   // The donation belonged to the old amount. The owner's function may be new with each drawing.

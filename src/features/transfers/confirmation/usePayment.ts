@@ -1,19 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { holdConnectionErrors } from '#/app/services/connection';
-import { useActiveRoute, useFocus, useNavigation } from '#/app/services/navigation';
+import { isPaying, useActiveRoute, useFocus, useNavigation } from '#/app/services/navigation';
 import { toast, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import type { Confirmation, Payment } from './contract';
 
-/** The screens that tell what has become of a payment. */
-const PAYING = /(Confirmation|Finishing)$/;
-
 /** Who has pressed "confirm" learns the outcome before a lost network takes him elsewhere. */
 function holdWhilePaying(): void {
   const release = holdConnectionErrors();
   const stop = useActiveRoute.subscribe(({ name }) => {
-    if (PAYING.test(name)) return;
+    if (isPaying(name)) return;
     stop();
     release();
   });

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Common } from '#/app/services/common';
 import { moneyNumber, toMoney } from '#/app/services/money';
 import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation';
+import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -81,10 +82,7 @@ export function TransferForm({
   const hasDonation = toMoney(donation) > 0;
 
   const { currency } = payment(transfer);
-  // A wallet with several currencies pays from that of the transfer.
-  const balance = useScreenProps(
-    ({ availableResources: { resources } }) => resources[currency] ?? Object.values(resources)[0],
-  );
+  const balance = useScreenProps((props) => payingBalance(props.availableResources.resources, currency));
 
   /** What has become of the transfer as it stands in the fields. */
   const [outcome, setOutcome] = useState<'sending' | PaymentOutcome['kind']>();

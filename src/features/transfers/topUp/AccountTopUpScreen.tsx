@@ -4,6 +4,7 @@ import { campaignTypes } from '#/app/services/campaignCheck';
 import { useGlobalData } from '#/app/services/globalData';
 import { moneyText, readMoney, toMoney } from '#/app/services/money';
 import { isRouteName, navigate, useNavigation } from '#/app/services/navigation';
+import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { prepareLocation } from '#/platform/locationPermission';
@@ -32,10 +33,7 @@ export default function AccountTopUpScreen() {
   const navigation = useNavigation();
   const disabled = useScreenProps((props) => props.userDisabledModules);
   const settings = useScreenProps((props) => props.topUpPaymentsConfig);
-  // Top-ups are in PLN; a wallet without it counts its first currency.
-  const balance = useScreenProps(({ availableResources: { resources } }) =>
-    toMoney(resources.PLN ?? Object.values(resources)[0]),
-  );
+  const balance = useScreenProps((props) => toMoney(payingBalance(props.availableResources.resources)));
   const topUp = useTopUp();
 
   const [preset] = useState(() =>

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { moneyText, readMoney } from '#/app/services/money';
+import { HIGHEST_BALANCE, moneyText, readMoney } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { AmountInput } from '#/ui/blocks/AmountInput';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { font, usePalette } from '#/ui/theme';
-import { HIGHEST_BALANCE, type Limits, type Payer, payers } from './payers';
+import { type Limits, type Payer, payers } from './payers';
 
 /** "10 PLN", "10.50 PLN". */
 const sum = (amount: number) => `${moneyText(amount).replace(/\.00$/, '')} PLN`;

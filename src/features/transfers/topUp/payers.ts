@@ -1,6 +1,6 @@
 import { APIes, APINames } from '#/app/services/appConfig';
 import { DataSource } from '#/app/services/dataSource';
-import { type Money, readMoney } from '#/app/services/money';
+import { HIGHEST_BALANCE, type Money, readMoney } from '#/app/services/money';
 import { webAddress } from '#/app/services/opener';
 import type { Module } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
@@ -75,8 +75,6 @@ export const payers: Record<Payer, Facts> = {
   },
 };
 
-/** A wallet holds no more than this after a top-up. */
-export const HIGHEST_BALANCE: Money = 8000_00;
 const HIGHEST_CASH: Money = 4000_00;
 
 export interface Limits {
