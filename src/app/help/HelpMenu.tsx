@@ -40,7 +40,7 @@ function showCampaign({ type, label, navigateTo, defaultAction }: Campaign): voi
 /** What the menu offers now: first the rows of the screen in front, then the ways to reach people. */
 function useRows(openLanguages: () => void): Row[] {
   const t = useText();
-  const campaign: Campaign | undefined = useScreenProps((props) => props.campaignData);
+  const campaign = useScreenProps((props) => props.campaignData);
   const startTutorial = useScreenProps((props) => props.tutorialData);
   const items = useScreenProps((props) => props.customGlobalData);
   const isSocial = useScreenProps((props) => props.loginMode === 'social');

@@ -1,3 +1,5 @@
+import type { Intake, LinkQuery } from '../services/screenProps';
+
 /** What a link may ask for, anywhere in its address; each has a field of its own for the home screen. */
 const KEYWORDS = {
   twirlo: 'twirloData',
@@ -25,11 +27,6 @@ const KEYWORDS = {
   chatai: 'chatAIData',
 } as const;
 
-type Query = Record<string, string | null>;
-
-export type Intake = Record<(typeof KEYWORDS)[keyof typeof KEYWORDS], Query | null> &
-  Record<'moneyBoxId' | 'chatAIDataID' | 'chatAIDataToken', string | null>;
-
 /** Form text ("+" is a blank); what is damaged stays as it came. */
 function decode(text: string): string {
   const spaced = text.replaceAll('+', ' ');
@@ -41,7 +38,7 @@ function decode(text: string): string {
 }
 
 /** Partners put a parameter of their own first: the first part's name holds the whole address before it. */
-function parseQuery(address: string): Query {
+function parseQuery(address: string): LinkQuery {
   return Object.fromEntries(
     address.split('&').map((part) => {
       const [, name, value] = /^([^=]*)=?([^]*)$/.exec(part)!;
@@ -57,14 +54,14 @@ const cleanId = (text: string | undefined): string | null => text?.split(/[?#&]/
 export const isAssistant = (id: unknown): boolean => /^[1-7]$/.test(String(id));
 
 /** All fields, so that a link also puts away what an earlier one has left. */
-export function parseLink(address: string): Intake {
+export function parseLink(address: string): Omit<Intake, 'notificationData'> {
   const query = parseQuery(address);
   const pieces = address.split('/');
   const assistant = cleanId(pieces[5]);
   return {
     ...(Object.fromEntries(
       Object.entries(KEYWORDS).map(([keyword, field]) => [field, address.includes(keyword) ? query : null]),
-    ) as Record<(typeof KEYWORDS)[keyof typeof KEYWORDS], Query | null>),
+    ) as Record<(typeof KEYWORDS)[keyof typeof KEYWORDS], LinkQuery | null>),
     moneyBoxId: cleanId(address.split('id-').slice(1).join('id-')),
     chatAIDataID: isAssistant(assistant) ? assistant : null,
     chatAIDataToken: cleanId(pieces[6]),

@@ -15,9 +15,6 @@ export function useTitle(navigator: NavigatorName, { name, params = {} }: Entry)
   return typeof words === 'string' ? t(words) : (words?.text ?? '');
 }
 
-/** The status of a user who hasn't verified his account yet. */
-const UNVERIFIED = 'active';
-
 /** The header that the tables give a screen now; nothing where the screen has the whole height. */
 export function useHeader(
   navigator: NavigatorName,
@@ -25,7 +22,7 @@ export function useHeader(
   hasScreenBelow: boolean,
 ): ReactElement | null {
   const title = useTitle(navigator, route);
-  const isUnverified = useScreenProps((props) => props.status === UNVERIFIED);
+  const isUnverified = useScreenProps((props) => props.status === 'active');
   const { header = 'standard', back: way } = rowOf(navigator, route.name);
   const back = {
     goBack: () => void backFrom(navigator, route),

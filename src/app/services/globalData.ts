@@ -19,7 +19,7 @@ const NOTHING = { campaignData: null, tutorialData: null, customGlobalData: [] }
 let owner: ScreenNavigation | undefined;
 
 function show(screen: ScreenNavigation, latest: Latest): void {
-  const { campaignData, tutorialData, customGlobalData = [] } = latest.current ?? {};
+  const { campaignData = null, tutorialData = null, customGlobalData = [] } = latest.current ?? {};
   owner = screen;
   // Screens make new functions with every drawing: the menu asks for the one of now.
   screenProps().setState({

@@ -1,8 +1,10 @@
 import { create } from 'zustand';
+import type { Campaign } from './campaignCheck';
 import { Country } from './country';
 import { APINames, DataSource } from './dataSource';
+import type { FeatureConfigs } from './featureConfigs';
 import { AvailableResources, Notification } from './resources';
-import { session } from './session';
+import { session, type UserStatus } from './session';
 import { Storage, settingsStorage, storageTypes, walletStorage } from './storage';
 
 export const MODULES = [
@@ -92,29 +94,24 @@ export const INTAKE_FIELDS = [
   'chatAIDataToken',
 ] as const;
 
-type Intake = { [field in (typeof INTAKE_FIELDS)[number]]: any };
+type IntakeField = (typeof INTAKE_FIELDS)[number];
 
-/** Set from the remote configuration; absent until it arrives. */
-interface FeatureConfigs {
-  chatAIConfig?: any;
-  chatAIStripeConfig?: any;
-  chatModalVisible?: any;
-  aasaConfig?: any;
-  etollConfig?: any;
-  netCreditConfig?: any;
-  mobiletConfig?: any;
-  profiAutoConfig?: any;
-  orvaneConfig?: any;
-  TalvekConfig?: any;
-  topUpPaymentsConfig?: any;
-  funnelConfig?: any;
-}
+/** The parameters of a link. */
+export type LinkQuery = Record<string, string | null>;
+
+export type Intake = Record<'moneyBoxId' | 'chatAIDataID' | 'chatAIDataToken', string | null> & {
+  notificationData: Record<string, any> | null;
+} & Record<
+    Exclude<IntakeField, 'moneyBoxId' | 'chatAIDataID' | 'chatAIDataToken' | 'notificationData'>,
+    LinkQuery | null
+  >;
 
 interface UserFields extends Intake, FeatureConfigs {
   availableResources: { loading: boolean; resources: Record<string, string | number> };
   /** The currency shown as the main balance. */
   monetaryUnit?: string;
-  status: string;
+  /** Empty until the user's record is there. */
+  status: UserStatus | '';
   user_plan: '' | { name?: string; planId?: number; validTo?: string };
   accountNumber: string;
   services: Record<string, string>;
@@ -136,8 +133,9 @@ interface UserFields extends Intake, FeatureConfigs {
   appInfo: '' | { content: string };
   showHiddenOperations: boolean;
   surveyOrigin: string | null;
-  campaignData: any;
-  tutorialData: (() => void) | null | undefined;
+  /** What the screen in front adds to the help menu. */
+  campaignData: Campaign | null;
+  tutorialData: (() => void) | null;
   customGlobalData: HelpMenuItem[];
   recent: Record<string, any>;
   /** Gesture shortcuts are armed. */
@@ -187,8 +185,8 @@ const userFields = (): Omit<UserFields, keyof Intake> => ({
   appInfo: '',
   showHiddenOperations: false,
   surveyOrigin: null,
-  campaignData: undefined,
-  tutorialData: undefined,
+  campaignData: null,
+  tutorialData: null,
   customGlobalData: [],
   recent: {},
   gestureMode: false,

@@ -3,6 +3,9 @@ import { APINames, DataSource, type Response, signer } from './dataSource';
 import { registry, Storage, walletStorage } from './storage';
 import { validators } from './validators';
 
+/** How far the check of his identity is: "active" has still to begin it. */
+export type UserStatus = 'active' | 'pre_verified' | 'verified';
+
 /** The user as his record tells him; more fields than these come along. */
 export interface UserRecord {
   user_id: number | string;
@@ -12,7 +15,7 @@ export interface UserRecord {
   last_name?: string;
   mobile_phone?: string;
   mobilePhone?: string;
-  status: string;
+  status: UserStatus;
   private_user?: { first_name?: string; last_name?: string };
   user_services?: { service: string; status: string }[];
   current_plan?: { name: string; plan_id: number; valid_until_at: string } | null;

@@ -1,4 +1,5 @@
 import { navigate } from '#/app/services/navigation';
+import type { UserStatus } from '#/app/services/session';
 import { useText } from '#/i18n';
 import { ConfirmModal } from './ConfirmModal';
 
@@ -12,7 +13,7 @@ export function VerifyAccountModal({
   isVisible?: boolean;
   setIsVisible?: (isVisible: boolean) => void;
   navigation?: { navigate: typeof navigate };
-  userStatus: string;
+  userStatus: UserStatus | '';
 }) {
   const t = useText();
   const canVerify = userStatus === 'active';

@@ -5,7 +5,7 @@ import { HelpButton } from '#/app/help/HelpButton';
 import { campaignTypes, takeCampaigns } from '#/app/services/campaignCheck';
 import { useActiveRoute } from '#/app/services/navigation';
 import { toast } from '#/app/services/notices';
-import { screenProps } from '#/app/services/screenProps';
+import { type ScreenProps, screenProps } from '#/app/services/screenProps';
 import { SurveyModal } from '#/app/survey/SurveyModal';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { LanguageModal } from '#/ui/language/LanguageModal';
@@ -15,7 +15,7 @@ import { Case } from '../Case';
 useActiveRoute.setState({ name: 'MemberHome' });
 takeCampaigns([{ type: campaignTypes.HOME, content: '[{"id":1,"template":"<h1>Hello</h1>"}]' }]);
 
-const full = () => ({
+const full = (): Partial<ScreenProps> => ({
   campaignData: {
     type: campaignTypes.HOME,
     label: '',

@@ -95,7 +95,7 @@ test.each<[string, Record<string, string | null>, Partial<ScreenProps>]>([
 
 test('the merchant follows the mode', () => {
   const merchant = (mode: string) =>
-    read({ 'root_chat_ai_stripe:mode': mode }).chatAIStripeConfig.appleMerchantIdentifier;
+    read({ 'root_chat_ai_stripe:mode': mode }).chatAIStripeConfig?.appleMerchantIdentifier;
   expect(merchant('dev')).not.toBe(merchant('prod'));
 });
 

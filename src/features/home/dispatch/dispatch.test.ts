@@ -13,6 +13,7 @@ const opened = () => jest.mocked(navigate).mock.calls.map(([name]) => name);
 const park = (fields: Partial<ScreenProps>) => screenProps().setState(fields);
 const pass = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 
+const chatAIConfig = { mode: 'prod', url: '', urlSSE: '', tokenSSE: '' };
 let dispatcher: ReturnType<typeof makeDispatcher>;
 
 beforeEach(() => {
@@ -20,7 +21,7 @@ beforeEach(() => {
   jest.mocked(navigate).mockClear();
   forgetUserFields();
   session.login();
-  park({ appState: 'active', chatAIConfig: {} });
+  park({ appState: 'active', chatAIConfig });
   dispatcher = makeDispatcher();
 });
 
@@ -67,7 +68,7 @@ test.each<[string, Partial<ScreenProps>, string[]]>([
   park({ ...state, notificationData: { notification: '{"id":1}' }, loanData: {} });
   await pass(2_000);
   expect(opened()).toEqual(before);
-  park({ chatAIConfig: {}, appState: 'active' });
+  park({ chatAIConfig, appState: 'active' });
   dispatcher.visit();
   await pass();
   expect(opened()).toEqual([...before, 'Notification_Preview']);

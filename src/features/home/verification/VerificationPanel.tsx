@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet, Text } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { openAddress } from '#/app/services/opener';
+import type { UserStatus } from '#/app/services/session';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
@@ -21,7 +22,7 @@ export function VerificationPanel({
   description?: string;
   isLoading?: boolean;
   hideIdenfyButton?: boolean;
-  userStatus: string;
+  userStatus: UserStatus | '';
   onPress: () => void;
 }) {
   const t = useText();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { navigate } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
+import type { UserStatus } from '#/app/services/session';
 import { useText } from '#/i18n';
 import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
 import { VerifyAccountModal } from '#/ui/sheets/VerifyAccountModal';
@@ -16,7 +17,7 @@ export function AddAttachmentButton({
 }: {
   setShowModal: (isOpen: true) => void;
   /** In place of the user's own. */
-  status?: string;
+  status?: UserStatus;
   navigation?: { navigate: typeof navigate };
 }) {
   const t = useText();

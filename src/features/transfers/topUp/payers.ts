@@ -2,7 +2,7 @@ import { APIes, APINames } from '#/app/services/appConfig';
 import { DataSource } from '#/app/services/dataSource';
 import { HIGHEST_BALANCE, type Money, readMoney } from '#/app/services/money';
 import { webAddress } from '#/app/services/opener';
-import type { Module } from '#/app/services/screenProps';
+import type { Module, ScreenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import type { TextKey } from '#/i18n';
 
@@ -23,12 +23,14 @@ export type Payer = Exclude<Method, 'loan' | 'personal_account'>;
 /** The switch of a method has its name, but for one. */
 export const moduleOf = (method: Method): Module => (method === 'personal_account' ? 'iban' : method);
 
+type Settings = NonNullable<ScreenProps['topUpPaymentsConfig']>;
+
 interface Facts {
   name: string;
   /** How one pays there. */
   ways?: TextKey;
   /** The operator's setting for the least amount, and what counts without it. */
-  least: { setting: string; otherwise: Money };
+  least: { setting: keyof Settings; otherwise: Money };
   /** The highest amount itself is refused. */
   isBelowMost?: boolean;
   client: string;
@@ -83,7 +85,7 @@ export interface Limits {
   most: Money;
 }
 
-export function limitsOf(payer: Payer, settings: Record<string, string> | undefined, balance: Money): Limits {
+export function limitsOf(payer: Payer, settings: Settings | undefined, balance: Money): Limits {
   const { least, isBelowMost } = payers[payer];
   const room = HIGHEST_BALANCE - balance;
   return {
