@@ -9,7 +9,7 @@ import { usePalette } from '#/ui/theme';
 import { later } from '../later';
 import { useActiveRoute } from '../services/navigation';
 import { useScreenProps } from '../services/screenProps';
-import { ACTION_NAMES, UserActions } from '../services/userActions';
+import { ACTION_NAMES, recordAction } from '../services/userActions';
 import { useNewAnswers } from './helpChat';
 
 const HelpMenu = later(() => import('./HelpMenu'));
@@ -33,7 +33,7 @@ function FloatingHelp() {
   useNewAnswers();
   const bounce = useBounce(hasUnread ? 2_000 : 15_000);
   const open = () => {
-    UserActions.addUserAction({ action_name: ACTION_NAMES.HELP_CENTER, action_sub_name: 'Click' });
+    recordAction(ACTION_NAMES.HELP_CENTER, 'Click');
     setIsOpen(true);
   };
   return (

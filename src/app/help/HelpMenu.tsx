@@ -13,7 +13,7 @@ import { Support } from '../services/appConfig';
 import { type Campaign, campaignCheck, campaignTypes, useHasCampaign } from '../services/campaignCheck';
 import { openAddress } from '../services/opener';
 import { useScreenProps } from '../services/screenProps';
-import { ACTION_NAMES, UserActions } from '../services/userActions';
+import { ACTION_NAMES, recordAction } from '../services/userActions';
 import { HelpChatSheet } from './HelpChatSheet';
 import { openHelpChat } from './helpChat';
 
@@ -30,7 +30,7 @@ interface Row {
 }
 
 const record = (action_sub_name: string, data?: unknown) =>
-  UserActions.addUserAction({ action_name: ACTION_NAMES.HELP_CENTER, action_sub_name, data });
+  recordAction(ACTION_NAMES.HELP_CENTER, action_sub_name, data);
 
 function showCampaign({ type, label, navigateTo, defaultAction }: Campaign): void {
   record('CampaignClick', type);

@@ -3,7 +3,7 @@ import { type Push, PushNotifications } from '#/platform/push';
 import { navigate, type RouteName } from '../services/navigation';
 import { screenProps, useScreenProps } from '../services/screenProps';
 import { session } from '../services/session';
-import { ACTION_NAMES, UserActions } from '../services/userActions';
+import { ACTION_NAMES, recordAction } from '../services/userActions';
 import { isAssistant, parseLink } from './parseLink';
 
 /**
@@ -31,11 +31,7 @@ function conversationOf({ chatAI }: Push['data']): { chat_id: string | number } 
 
 /** An assistant's answer opens at once for a user who is in the app; the home screen opens all the rest. */
 function openPush({ data }: Push): void {
-  UserActions.addUserAction({
-    action_name: ACTION_NAMES.NOTIFICATION,
-    action_sub_name: 'OpenedApp',
-    data,
-  });
+  recordAction(ACTION_NAMES.NOTIFICATION, 'OpenedApp', data);
   const chat = conversationOf(data);
   if (data.chatAI && !chat) return;
   if (chat && session.isLoggedIn() && screenProps().appState === 'active') {

@@ -94,17 +94,18 @@ export const INTAKE_FIELDS = [
   'chatAIDataToken',
 ] as const;
 
-type IntakeField = (typeof INTAKE_FIELDS)[number];
-
 /** The parameters of a link. */
 export type LinkQuery = Record<string, string | null>;
 
-export type Intake = Record<'moneyBoxId' | 'chatAIDataID' | 'chatAIDataToken', string | null> & {
+interface OddIntake {
+  moneyBoxId: string | null;
+  chatAIDataID: string | null;
+  chatAIDataToken: string | null;
   notificationData: Record<string, any> | null;
-} & Record<
-    Exclude<IntakeField, 'moneyBoxId' | 'chatAIDataID' | 'chatAIDataToken' | 'notificationData'>,
-    LinkQuery | null
-  >;
+}
+
+export type Intake = OddIntake &
+  Record<Exclude<(typeof INTAKE_FIELDS)[number], keyof OddIntake>, LinkQuery | null>;
 
 interface UserFields extends Intake, FeatureConfigs {
   availableResources: { loading: boolean; resources: Record<string, string | number> };
@@ -192,7 +193,8 @@ const userFields = (): Omit<UserFields, keyof Intake> => ({
   gestureMode: false,
 });
 
-const emptyIntake = () => Object.fromEntries(INTAKE_FIELDS.map((field) => [field, null])) as Intake;
+const emptyIntake = (): Intake =>
+  Object.fromEntries(INTAKE_FIELDS.map((field) => [field, null])) as Record<keyof Intake, null>;
 
 export interface ScreenProps extends UserFields {
   theme: ThemeName;

@@ -77,6 +77,13 @@ export const UserActions = {
   waiting: () => waiting,
 };
 
+/** What the user has done, such as "ProfileClick", in one of the areas that the operator counts. */
+export const recordAction = (
+  action_name: keyof typeof ACTION_NAMES,
+  action_sub_name: string,
+  data?: unknown,
+): void => UserActions.addUserAction({ action_name, action_sub_name, data });
+
 /** Steps through a sale, counted by the operator. */
 export const FunnelTracking = {
   recordFunnel: ({ name, step }: { name: string; step: string }) =>

@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type Banner, bannersNow } from '#/app/services/campaignCheck';
 import { navigate, useFocus } from '#/app/services/navigation';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { HtmlFrame } from '#/platform/HtmlFrame';
 import { useReducedMotion } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
@@ -40,11 +40,7 @@ function CampaignBanner({ item }: { item: Banner }) {
       aria-label={wordsOf(template)}
       disabled={!destination}
       onPress={() => {
-        UserActions.addUserAction({
-          action_name: ACTION_NAMES.HOME_CAMPAIGN,
-          action_sub_name: 'BannerClick',
-          data: { id, navigate_view, navigate_url },
-        });
+        recordAction(ACTION_NAMES.HOME_CAMPAIGN, 'BannerClick', { id, navigate_view, navigate_url });
         navigate(...destination!);
       }}
       style={[styles.banner, { height: 0.3 * width }]}

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
 import { navigate } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { useEntrance } from '#/ui/motion';
@@ -11,7 +11,7 @@ import { WalkthroughStep } from '#/ui/tutorial/Walkthrough';
 import { BadgeIconButton } from '../balance/BadgeIconButton';
 
 export const recordPress = (action_sub_name: string) =>
-  UserActions.addUserAction({ action_name: ACTION_NAMES.MENU_START, action_sub_name });
+  recordAction(ACTION_NAMES.MENU_START, action_sub_name);
 
 /** The buttons at both ends of the first line. */
 export function TopButtons({ start, end }: { start: ReactNode; end: ReactNode }) {

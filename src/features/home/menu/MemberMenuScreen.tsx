@@ -4,7 +4,7 @@ import { campaignCheck } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
 import { navigate, preload, preloadInTurn, TAB_BAR_RISE, useFocus } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { useFrameSize } from '#/ui/PhoneFrame';
@@ -16,7 +16,7 @@ import { type Section, type Service, sections } from './services';
 
 /** Tells the operator's news about the service first, if there are any. */
 function open({ route, campaign }: Service, label: string): void {
-  UserActions.addUserAction({ action_name: ACTION_NAMES.MENU_MAIN, action_sub_name: `${route}Click` });
+  recordAction(ACTION_NAMES.MENU_MAIN, `${route}Click`);
   if (!campaign) return navigate(route);
   campaignCheck({ ...campaign, label, defaultAction: (isPresent) => navigate(route, { isPresent }) });
 }

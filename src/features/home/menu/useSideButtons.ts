@@ -1,12 +1,12 @@
 import { campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
 import { navigate, type TabBarProps } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
-import { ACTION_NAMES, FunnelTracking, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, FunnelTracking, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import type { TabBarButtonProps } from './TabBarButton';
 
 export const recordPress = (action_sub_name: string) =>
-  UserActions.addUserAction({ action_name: ACTION_NAMES.MENU_BUTTON, action_sub_name });
+  recordAction(ACTION_NAMES.MENU_BUTTON, action_sub_name);
 
 /** The tab as it was left; the one that is shown returns to its first screen. */
 export const openTab = ({ tabs, index }: TabBarProps, tab: number) =>

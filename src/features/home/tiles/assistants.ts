@@ -1,6 +1,6 @@
 import { navigate } from '#/app/services/navigation';
 import type { Module } from '#/app/services/screenProps';
-import { ACTION_NAMES, FunnelTracking, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, FunnelTracking, recordAction } from '#/app/services/userActions';
 import type { TextKey } from '#/i18n';
 import type { IconName } from '#/ui/artwork/SvgIcon';
 
@@ -32,6 +32,6 @@ export const assistantModule = ({ number }: Assistant): Module => `chat_ai_${num
 export function openAssistant({ number }: Assistant): void {
   const route = `ChatAI_${number}` as const;
   FunnelTracking.recordFunnel({ name: `zelvora_chat_ai_${number}`, step: 'click_chat' });
-  UserActions.addUserAction({ action_name: ACTION_NAMES.MENU_MAIN, action_sub_name: `${route}Click` });
+  recordAction(ACTION_NAMES.MENU_MAIN, `${route}Click`);
   navigate(route);
 }

@@ -4,7 +4,7 @@ import { APINames, DataSource } from '#/app/services/dataSource';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { Storage, settingsStorage } from '#/app/services/storage';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { t } from '#/i18n';
 import { PushNotifications } from '#/platform/push';
 
@@ -26,8 +26,7 @@ function messageFor({ code, data }: Refusal): string {
   return t('the_service_is_temporarily_unavailable');
 }
 
-const record = (action_sub_name: string) =>
-  UserActions.addUserAction({ action_name: ACTION_NAMES.MENU_START, action_sub_name });
+const record = (action_sub_name: string) => recordAction(ACTION_NAMES.MENU_START, action_sub_name);
 
 async function recordFirstStart(): Promise<void> {
   if ((await settingsStorage.read('wasIdenfyStart')) !== undefined) return;

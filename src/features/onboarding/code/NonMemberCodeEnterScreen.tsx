@@ -6,7 +6,7 @@ import { dismissToasts, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { session } from '#/app/services/session';
 import { settingsStorage } from '#/app/services/storage';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { tLabel, useText } from '#/i18n';
 import { PushNotifications } from '#/platform/push';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -22,8 +22,7 @@ import { CodeBoxes } from './CodeBoxes';
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 const attempt = () => ({ user_uuid: session.getUuid(), unique_token: session.getUniqueToken() });
 const isComplete = (code: string) => Validator.isValid(Validator.Types.Code, code);
-const record = (action_sub_name: string) =>
-  UserActions.addUserAction({ action_name: ACTION_NAMES.REGISTRATION, action_sub_name });
+const record = (action_sub_name: string) => recordAction(ACTION_NAMES.REGISTRATION, action_sub_name);
 
 /** A new user shows that the number is his: he types the code from the SMS. */
 export default function NonMemberCodeEnterScreen() {

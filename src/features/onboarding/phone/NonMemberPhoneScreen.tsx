@@ -9,7 +9,7 @@ import { preload, useFocus, useNavigation } from '#/app/services/navigation';
 import { dismissToasts, showFailure, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -136,10 +136,7 @@ export default function NonMemberPhoneScreen() {
               label: t('account_recovery'),
               icon: 'file',
               onPress: () => {
-                UserActions.addUserAction({
-                  action_name: ACTION_NAMES.START,
-                  action_sub_name: 'AccountRecovery',
-                });
+                recordAction(ACTION_NAMES.START, 'AccountRecovery');
                 navigation.navigate('NonMemberAccountRecover', { mobilePhone, areaCode, validators });
               },
             },

@@ -1,6 +1,6 @@
 import { Country, type CountryRecord } from '#/app/services/country';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { Device } from '#/platform/device';
 import { layOut } from '#/ui/forms/mask';
 import { storedPin } from '../pin/storedPin';
@@ -50,7 +50,7 @@ export async function keepNumber({ areaCode, mobilePhone }: PhoneNumber): Promis
     walletStorage.read<string>('mobilePhone'),
   ]);
   if (lastPhone === mobilePhone && lastAreaCode === areaCode) {
-    UserActions.addUserAction({ action_name: ACTION_NAMES.START, action_sub_name: 'LoginClick' });
+    recordAction(ACTION_NAMES.START, 'LoginClick');
     return;
   }
   // The first number of a device changes nothing, so his first login may switch the sensor on.

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { useInsets } from '#/ui/insets';
@@ -53,8 +53,6 @@ export function AddAttachmentModal({
   const prefix = routePrefix(state.routeName);
   const id = transation ? transationId : null;
 
-  const record = (action_name: string, action_sub_name: string) =>
-    UserActions.addUserAction({ action_name, action_sub_name });
   const addPhoto = (camera: boolean) =>
     transfer
       ? navigate('AnyTransfer_AddNewPhoto', { camera, transfer: true, transationId: id })
@@ -65,7 +63,7 @@ export function AddAttachmentModal({
       label: t('any_transfer'),
       icon: 'doubleleft',
       onPress: () => {
-        record(ACTION_NAMES.TRANSFERS, 'TransferAny');
+        recordAction(ACTION_NAMES.TRANSFERS, 'TransferAny');
         navigate(prefixed(prefix, 'AnyTransfer'), { transation, transationId: id });
       },
     },
@@ -78,7 +76,7 @@ export function AddAttachmentModal({
       label: t('choose_from_gallery'),
       icon: 'picture',
       onPress: () => {
-        record(ACTION_NAMES.DOCUMENTS, 'PickFromGallery');
+        recordAction(ACTION_NAMES.DOCUMENTS, 'PickFromGallery');
         addPhoto(false);
       },
     },
@@ -89,7 +87,7 @@ export function AddAttachmentModal({
             label: t('add_receipt'),
             icon: 'pdffile1',
             onPress: () => {
-              record(ACTION_NAMES.DOCUMENTS, 'TakePicture');
+              recordAction(ACTION_NAMES.DOCUMENTS, 'TakePicture');
               navigate(prefixed(prefix, 'AddNewFile'), { transation, transationId: id });
             },
           }),

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { showFailure } from '#/app/services/notices';
 import { openAddress } from '#/app/services/opener';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { type Agreement, checkAgreements, setAgreements } from '#/features/onboarding';
 import { invitationText, smsAddress } from './invitation';
 
@@ -27,11 +27,7 @@ export function useInvitations(numbers: string[]) {
       setShown(current);
       return setIsAsking(true);
     }
-    UserActions.addUserAction({
-      action_name: ACTION_NAMES.RECOMMEND,
-      action_sub_name: 'InviteContacts',
-      data: numbers,
-    });
+    recordAction(ACTION_NAMES.RECOMMEND, 'InviteContacts', numbers);
     await openAddress(smsAddress(numbers, text));
   };
 

@@ -5,7 +5,7 @@ import { moneyNumber, toMoney } from '#/app/services/money';
 import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation';
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -135,7 +135,7 @@ export function TransferForm({
             openFinishing(prefixed(prefix, 'TransferFinishing'));
           },
         });
-        UserActions.addUserAction({ action_name: ACTION_NAMES.TRANSFERS, action_sub_name: action });
+        recordAction(ACTION_NAMES.TRANSFERS, action);
         setOutcome('sending');
         setSentFields(fields);
         void sent.then(({ kind }) => {

@@ -4,7 +4,7 @@ import { campaignTypes } from '#/app/services/campaignCheck';
 import { useGlobalData } from '#/app/services/globalData';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { SearchHeader } from '#/ui/forms/SearchHeader';
 import { useInsets } from '#/ui/insets';
@@ -42,10 +42,7 @@ export default function AllTransferScreen() {
   );
 
   const recommend = () => {
-    UserActions.addUserAction({
-      action_name: ACTION_NAMES.TRANSFERS,
-      action_sub_name: 'AffiliateRecommend',
-    });
+    recordAction(ACTION_NAMES.TRANSFERS, 'AffiliateRecommend');
     setTab(PERSON);
     setSelectMode(true);
   };

@@ -5,7 +5,7 @@ import { APINames, DataSource } from '#/app/services/dataSource';
 import { showFailure } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
-import { ACTION_NAMES, UserActions } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { PushNotifications } from '#/platform/push';
 import { type Payer, requestLink } from './payers';
@@ -53,7 +53,7 @@ export function useTopUp() {
     setBusy(payer);
     setComplaint(undefined);
     const subName = COUNTED[payer];
-    if (subName) UserActions.addUserAction({ action_name: ACTION_NAMES.TRANSFERS, action_sub_name: subName });
+    if (subName) recordAction(ACTION_NAMES.TRANSFERS, subName);
     const answer = await requestLink(payer, amount.replace(/\.$/, ''), consent);
     guard.release();
     setBusy(undefined);
