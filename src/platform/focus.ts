@@ -6,3 +6,9 @@ export const focusedElement = (): object | null => null;
 export const holdFocus =
   (_content: View, _before: object | null): (() => void) =>
   () => {};
+
+export const screenLandmark = (_title: string): object => ({});
+
+export const followFocus =
+  (_screen: View): (() => void) =>
+  () => {};

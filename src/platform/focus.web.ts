@@ -3,11 +3,10 @@ const FOCUSABLE =
 
 export const focusedElement = (): Element | null => document.activeElement;
 
+const isShown = (element: HTMLElement) => element.getClientRects().length > 0;
+
 const isReachable = (element: HTMLElement) =>
-  element.tabIndex >= 0 &&
-  !element.matches(':disabled') &&
-  !element.closest('[inert]') &&
-  element.getClientRects().length > 0;
+  element.tabIndex >= 0 && !element.matches(':disabled') && !element.closest('[inert]') && isShown(element);
 
 /** Openers, outermost first: when one has gone with its sheet, the focus returns to the one before. */
 const openers: HTMLElement[] = [];
@@ -30,10 +29,42 @@ export function holdFocus(content: HTMLElement, before: HTMLElement | null): () 
 
   return () => {
     content.removeEventListener('keydown', onKeyDown);
-    const next = [...openers].reverse().find((opener) => opener.isConnected && !content.contains(opener));
+    const next = [...openers].reverse().find((opener) => isShown(opener) && !content.contains(opener));
     if (before) openers.splice(openers.lastIndexOf(before), 1);
     const { activeElement } = document;
     const isLost = !activeElement || activeElement === document.body || content.contains(activeElement);
-    if (isLost) next?.focus({ preventScroll: true });
+    if (!isLost) return;
+    const screens = document.querySelectorAll<HTMLElement>('main');
+    (next ?? Array.from(screens).find(isShown))?.focus({ preventScroll: true });
   };
+}
+
+/** What had the focus last in each screen that is open. */
+const lastFocused = new WeakMap<HTMLElement, HTMLElement>();
+
+/** Marks what surrounds a screen; the title is read out when the screen comes to the front. */
+export const screenLandmark = (title: string): object => ({
+  role: 'main',
+  tabIndex: -1,
+  'aria-label': title || undefined,
+});
+
+/**
+ * The screen has come to the front: the focus, if it was in the one before, goes on in it, and on the way back
+ * where it was. The function returned ends that when the screen is left.
+ */
+export function followFocus(screen: HTMLElement): () => void {
+  const { activeElement } = document;
+  const place = activeElement?.closest('main, [role="dialog"]');
+  if (!activeElement || activeElement === document.body || (place?.matches('main') && place !== screen)) {
+    const before = lastFocused.get(screen);
+    // A field would bring up the keyboard of a phone.
+    const isWanted = before?.isConnected && !before.matches('input, textarea');
+    (isWanted ? before : screen).focus({ preventScroll: true });
+  }
+  const note = ({ target }: FocusEvent) => {
+    if (target !== screen) lastFocused.set(screen, target as HTMLElement);
+  };
+  screen.addEventListener('focusin', note);
+  return () => screen.removeEventListener('focusin', note);
 }

@@ -14,6 +14,9 @@ export const useIsDark = (): boolean => useScreenProps((props) => props.theme ==
 export const EDGE_COLOR = '#80808033';
 export const EDGE = `inset 0 0 0 1px ${EDGE_COLOR}`;
 
+/** For what shows in its own way that it has the focus. */
+export const NO_OUTLINE: object = Platform.OS === 'web' ? { outlineStyle: 'none' } : {};
+
 type Weight = 'regular' | 'medium' | 'semiBold';
 
 /** Poppins has Latin letters only. Phones find others by themselves; browsers would take them from Times. */

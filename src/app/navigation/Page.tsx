@@ -1,16 +1,22 @@
 import { useNavigationState } from '@react-navigation/native';
-import { type ComponentType, createElement, useContext, useMemo } from 'react';
+import { type ComponentType, createElement, type RefObject, useContext, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TAB_BAR_RISE } from '#/app/services/navigation';
 import type { Entry } from '#/app/services/navigation/go';
-import { ScreenContext, type ScreenLibrary, useScreenPlace } from '#/app/services/navigation/screen';
+import {
+  ScreenContext,
+  type ScreenLibrary,
+  useFocus,
+  useScreenPlace,
+} from '#/app/services/navigation/screen';
 import { useBackQuestion } from '#/app/services/navigation/service';
-import { type NavigatorName, tables } from '#/app/services/navigation/tables';
-import { usePalette } from '#/ui/theme';
+import { type NavigatorName, rowOf, tables } from '#/app/services/navigation/tables';
+import { followFocus, screenLandmark } from '#/platform/focus';
+import { NO_OUTLINE, usePalette } from '#/ui/theme';
 import { ScreenBoundary } from './ScreenBoundary';
 import { screens } from './screens';
-import { useHeader } from './useHeader';
+import { useHeader, useTitle } from './useHeader';
 
 /** What stands around every screen and every mounted stack: its header, its place, and a net below it. */
 export function Page({
@@ -34,6 +40,9 @@ export function Page({
   const hasScreenBelow = (tables[navigator].kind === 'stack' && !isFirst) || Boolean(parent?.hasScreenBelow);
   const place = useScreenPlace(library, route, hasScreenBelow);
   const header = useHeader(navigator, route, hasScreenBelow);
+  const title = useTitle(navigator, route);
+  const view = useRef<View>(null);
+  const isScreen = !rowOf(navigator, route.name).child;
   const hasHeader = header !== null;
   const insets = useSafeAreaInsets();
   const isTab = tables[navigator].kind === 'tabs';
@@ -46,6 +55,8 @@ export function Page({
   return (
     <ScreenContext value={place}>
       <View
+        ref={view}
+        {...(isScreen && screenLandmark(title))}
         style={[
           styles.page,
           { backgroundColor: background.main },
@@ -60,9 +71,16 @@ export function Page({
           </ScreenBoundary>
         </SafeAreaInsetsContext>
       </View>
+      {isScreen && <FocusFollower view={view} />}
       <Question screenKey={route.key} />
     </ScreenContext>
   );
+}
+
+/** Takes the focus along when the screen comes to the front. */
+function FocusFollower({ view }: { view: RefObject<View | null> }) {
+  useFocus(() => followFocus(view.current as any));
+  return null;
 }
 
 /** Stands ready once it has been asked, so that it can fade out. */
@@ -76,7 +94,7 @@ function Question({ screenKey }: { screenKey: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, ...NO_OUTLINE },
   tab: { paddingBottom: TAB_BAR_RISE },
   hidden: { display: 'none' },
 });

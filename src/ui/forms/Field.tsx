@@ -7,7 +7,6 @@ export const PLACEHOLDER = '#8A8A8A';
 
 /** The ring of the box that is typed in; the browser's own one would stand inside the box. */
 export const focusRing = (color: string) => `inset 0 0 0 2px ${color}66`;
-export const NO_OUTLINE: object = Platform.OS === 'web' ? { outlineStyle: 'none' } : {};
 
 /** What a screen reader learns of an input besides its name; phones know only a part of it. */
 export const inputState = (state: { required?: boolean; invalid?: boolean; errorId?: string }): object =>

@@ -11,8 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useText } from '#/i18n';
-import { font, usePalette } from '#/ui/theme';
-import { NO_OUTLINE } from './Field';
+import { font, NO_OUTLINE, usePalette } from '#/ui/theme';
 
 const LENGTH = 4;
 

@@ -5,8 +5,8 @@ import { useText } from '#/i18n';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { nativeDriver, useReducedMotion } from '#/ui/motion';
 import { Press } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
-import { focusRing, NO_OUTLINE, PLACEHOLDER } from './Field';
+import { font, NO_OUTLINE, usePalette } from '#/ui/theme';
+import { focusRing, PLACEHOLDER } from './Field';
 
 /** The search bar above a list. It reports every change of its text; the owner filters. */
 export function SearchHeader({

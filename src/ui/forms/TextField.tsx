@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
-import { EDGE, font, usePalette } from '#/ui/theme';
-import { Field, focusRing, inputState, NO_OUTLINE, PLACEHOLDER, styles } from './Field';
+import { EDGE, font, NO_OUTLINE, usePalette } from '#/ui/theme';
+import { Field, focusRing, inputState, PLACEHOLDER, styles } from './Field';
 import { MaskedTextInput } from './MaskedTextInput';
 import { digitsOf } from './mask';
 import { useCaret } from './useCaret';

@@ -6,6 +6,7 @@ import { focusedElement, holdFocus } from '#/platform/focus';
 import { covered } from '#/ui/covered';
 import { moveTo, useReducedMotion } from '#/ui/motion';
 import { BlurBackdrop } from '#/ui/sheets/BlurBackdrop';
+import { NO_OUTLINE } from '#/ui/theme';
 import { FailureSheet } from './FailureSheet';
 import { closeTopmost, type Float, remove, tellHidden, useFloats } from './floats';
 import { Toasts } from './Toasts';
@@ -119,7 +120,7 @@ const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTo
 
 const styles = StyleSheet.create({
   root: { flex: 1 },
-  float: { ...StyleSheet.absoluteFill, outlineWidth: 0 },
+  float: { ...StyleSheet.absoluteFill, ...NO_OUTLINE },
   fill: { flex: 1 },
   center: { flex: 1, justifyContent: 'center', margin: 20 },
   bottom: { flex: 1, justifyContent: 'flex-end' },

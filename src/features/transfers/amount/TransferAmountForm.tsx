@@ -4,12 +4,11 @@ import { Common } from '#/app/services/common';
 import { HIGHEST_BALANCE, moneyText, toMoney } from '#/app/services/money';
 import { screenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
-import { NO_OUTLINE } from '#/ui/forms/Field';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { useCaret } from '#/ui/forms/useCaret';
 import { isEmpty } from '#/ui/forms/validity';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
-import { font, useGradient, usePalette } from '#/ui/theme';
+import { font, NO_OUTLINE, useGradient, usePalette } from '#/ui/theme';
 import { TRANSFER_TYPES } from '../errorCodes';
 import { type Foundation, FoundationDonationPicker } from './FoundationDonationPicker';
 
