@@ -1,20 +1,13 @@
-import { existsSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
-import { chromium, defineConfig, devices } from '@playwright/test';
-
-const folders: string[] = (process.env.PATH ?? '').split(delimiter);
-const names = ['chromium-headless-shell', 'chromium', 'google-chrome'];
-const executablePath =
-  process.env.CHROMIUM ??
-  [chromium.executablePath(), ...names.flatMap((name) => folders.map((folder) => join(folder, name)))].find(
-    existsSync,
-  );
+import { defineConfig, devices } from '@playwright/test';
+import { findBrowser } from './scripts/browser.mjs';
 
 const port = Number(process.env.E2E_PORT ?? 8361);
 
 /** Whole journeys in a real browser, against the exported app and a stand-in that keeps its state in memory. */
 export default defineConfig({
   testDir: 'e2e',
+  // Runs side by side would sweep away each other's traces.
+  outputDir: `test-results/${port}`,
   fullyParallel: true,
   workers: 4,
   timeout: 45_000,
@@ -24,7 +17,7 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     locale: 'en-GB',
     timezoneId: 'Europe/Warsaw',
-    launchOptions: { executablePath },
+    launchOptions: { executablePath: findBrowser() },
     trace: 'retain-on-failure',
   },
   projects: [{ name: 'phone', use: { ...devices['Pixel 7'], locale: 'en-GB' } }],

@@ -1,5 +1,6 @@
 import { type Browser, devices, type Locator, type Page } from '@playwright/test';
-import { enterNumber, expectHome, typePin } from '../e2e/login';
+import { inApp, open } from '../e2e/app';
+import { logIn } from '../e2e/login';
 
 interface TraceEvent {
   name: string;
@@ -86,21 +87,16 @@ const MOVES: Record<string, Move> = {
   },
   'The balance counts up': {
     open: async (page) => {
-      await enterNumber(page, '600100200');
-      await page.getByText(/Enter your PIN/).waitFor();
-      await typePin(page, '1234');
-      await expectHome(page);
+      await logIn(page);
       // Past what the operator has to say, and past the walkthrough, which comes a second later.
       await page.waitForTimeout(1_500);
-      await page.evaluate(() => (globalThis as any).__zelvora.navigate('MemberHome'));
+      await open(page, 'MemberHome');
       await page.waitForTimeout(1_500);
       await page.keyboard.press('Escape');
     },
     start: (page) =>
-      page.evaluate(() =>
-        (globalThis as any).__zelvora
-          .screenProps()
-          .setState({ availableResources: { loading: false, resources: { PLN: '98765.43' } } }),
+      inApp(page, ({ screenProps }) =>
+        screenProps().setState({ availableResources: { loading: false, resources: { PLN: '98765.43' } } }),
       ),
   },
 };

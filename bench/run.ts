@@ -1,13 +1,15 @@
 // Measures the app against an empty one in the same navigators: npm run bench
 import { execFileSync, spawn } from 'node:child_process';
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { chromium, devices, type Page } from '@playwright/test';
 import { Hono } from 'hono';
-import { enterNumber, expectHome, typePin } from '../e2e/login';
+import { inApp } from '../e2e/app';
+import { logIn } from '../e2e/login';
+import { findBrowser } from '../scripts/browser.mjs';
 import { timeFrames } from './frames';
 
 const OUT = 'dist-bench';
@@ -30,15 +32,7 @@ function bundleSize(folder: string): number {
   return bundle ? statSync(join(folder, bundle)).size : Number.NaN;
 }
 
-const folders = (process.env.PATH ?? '').split(delimiter) as string[];
-const executablePath =
-  process.env.CHROMIUM ??
-  [
-    chromium.executablePath(),
-    ...['chromium-headless-shell', 'chromium', 'google-chrome'].flatMap((name) =>
-      folders.map((folder) => join(folder, name)),
-    ),
-  ].find(existsSync);
+const executablePath = findBrowser();
 
 async function slowPage(run: (page: Page) => Promise<number>): Promise<number> {
   const browser = await chromium.launch({ executablePath });
@@ -70,8 +64,7 @@ async function startTime(port: number, text: string): Promise<number> {
 
 /** From a call of `navigate` to the frame in which the screen stands, for every member screen. */
 const routeTimes = (page: Page): Promise<[string, number][]> =>
-  page.evaluate(async () => {
-    const { navigate, activeRoute, tables } = (globalThis as any).__zelvora;
+  inApp(page, async ({ navigate, activeRoute, tables }) => {
     const frame = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
     const names = new Set<string>();
     for (const [navigator, { routes }] of Object.entries<any>(tables)) {
@@ -153,17 +146,15 @@ async function timeRoutes(): Promise<void> {
   run(['scripts/exportWeb.mjs', `${OUT}/kit`], { EXPO_PUBLIC_KIT: '1' });
   await withWallet(`${OUT}/kit`, async () => {
     const browser = await chromium.launch({ executablePath });
-    const page = await browser.newPage({ ...devices['Pixel 7'], locale: 'en-GB' });
+    const baseURL = `http://localhost:${PORTS.app}`;
+    const page = await browser.newPage({ ...devices['Pixel 7'], locale: 'en-GB', baseURL });
     // The helper that the transpiler puts around functions is missing in the page.
     await page.addInitScript('globalThis.__name = (value) => value');
-    await enterNumber(page, '600100200', `http://localhost:${PORTS.app}`);
-    await page.getByText(/Enter your PIN/).waitFor();
-    await typePin(page, '1234');
-    await expectHome(page);
+    await logIn(page);
     await routeTimes(page);
     // The second round: every screen's script is there.
     const times = (await routeTimes(page)).toSorted(([, one], [, other]) => other - one);
-    await timeFrames(browser, `http://localhost:${PORTS.app}`);
+    await timeFrames(browser, baseURL);
     await browser.close();
     console.log(
       `\nFrom a press to the drawn screen, ${times.length} routes, median ${median(times.map(([, ms]) => ms)).toFixed(0)} ms:`,

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { balance, inApp, open } from './app';
 import { codeFor, enterNumber, expectHome, logIn, newAccount, typePin } from './login';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
@@ -7,13 +8,10 @@ const consent = (page: Page, name: RegExp) => page.getByRole('checkbox', { name 
 const TERMS = /Application Terms/;
 const PROFILING = /including profiling/;
 
-const openConsents = (page: Page) =>
-  page.evaluate(() => (globalThis as any).__zelvora.navigate('AgreementsGeneral'));
-
 test('a member changes his mind about consents, but keeps the required ones', async ({ page }) => {
   await logIn(page, await newAccount(page.request));
   await page.route('**/check-agreement', (route) => route.abort(), { times: 1 });
-  await openConsents(page);
+  await open(page, 'AgreementsGeneral');
   await press(page, 'Try again');
   await consent(page, PROFILING).check();
   await consent(page, TERMS).uncheck();
@@ -28,7 +26,7 @@ test('a member changes his mind about consents, but keeps the required ones', as
   await expect(page.getByText('Your changes have been saved')).toBeVisible();
   await expectHome(page);
 
-  await openConsents(page);
+  await open(page, 'AgreementsGeneral');
   await expect(consent(page, PROFILING)).toBeChecked();
   await expect(consent(page, TERMS)).toBeChecked();
 });
@@ -61,10 +59,7 @@ test('the owner of a blocked account opens the link, sets a new PIN and has his 
   const number = await newAccount(page.request, { status: 'blocked', balance: 123.45 });
   await enterNumber(page, number);
   await press(page, 'Go back');
-  await page.evaluate(
-    (mobilePhone) => (globalThis as any).__zelvora.navigate('NonMemberAccountRecover', { mobilePhone }),
-    number,
-  );
+  await open(page, 'NonMemberAccountRecover', { mobilePhone: number });
   await press(page, /Account blocked/);
   await press(page, 'Send');
   await expect(page.getByText("We've sent you an SMS")).toBeVisible();
@@ -87,10 +82,6 @@ test('the owner of a blocked account opens the link, sets a new PIN and has his 
   await expect(page.getByText('Set your PIN')).toBeVisible();
   await page.keyboard.type('25522552');
   await expectHome(page);
-  await page.evaluate(() => (globalThis as any).__zelvora.screenProps().getAvailableResources());
-  await expect
-    .poll(() =>
-      page.evaluate(() => (globalThis as any).__zelvora.screenProps().availableResources.resources.PLN),
-    )
-    .toBe('123.45');
+  await inApp(page, ({ screenProps }) => screenProps().getAvailableResources());
+  await expect.poll(() => balance(page)).toBe('123.45');
 });

@@ -1,13 +1,10 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
+import { expectScreen, open, shownScreen, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const go = (page: Page, route: string) =>
-  page.evaluate((name) => (globalThis as any).__zelvora.navigate(name), route);
-const screenInFront = (page: Page) =>
-  page.evaluate(() => (globalThis as any).__zelvora.activeRoute().name as string);
 
 /** Changes what the operator answers. */
 const change = (page: Page, path: string, update: (data: any) => any) =>
@@ -32,12 +29,7 @@ async function hold(page: Page, path: string): Promise<() => void> {
 
 const visitor = { firstName: 'Ola', balance: 7000.1 };
 
-test.beforeEach(async ({ page }) => {
-  // The tour of the first visit has a test of its own.
-  await page.addInitScript(() =>
-    localStorage.setItem('@quintaro_tutorialCopilotData', JSON.stringify({ home: true })),
-  );
-});
+test.beforeEach(({ page }) => skipTour(page));
 
 // The home screen may be asking when a test ends.
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
@@ -54,8 +46,8 @@ test('the balance is enough to begin with, and what comes later moves nothing un
   await logIn(page, await newAccount(page.request, visitor));
   await expect(page.getByText('7000.10', { exact: true })).toBeVisible();
   await button(page, 'Top up').click();
-  await expect.poll(() => screenInFront(page)).toBe('AccountTopUp');
-  await go(page, 'MemberHome');
+  await expectScreen(page, 'AccountTopUp');
+  await open(page, 'MemberHome');
 
   operations();
   const row = button(page, /^Unknown, \+ 7000\.10 PLN, Na start/);
@@ -68,8 +60,8 @@ test('the balance is enough to begin with, and what comes later moves nothing un
   await page.waitForTimeout(300);
   expect(await row.boundingBox()).toEqual(place);
 
-  await go(page, 'MemberMenu');
-  await go(page, 'MemberHome');
+  await open(page, 'MemberMenu');
+  await open(page, 'MemberHome');
   await expect(button(page, /Recommend your wallet/)).toBeVisible();
   expect((await row.boundingBox())!.y).toBeGreaterThan(place!.y);
 });
@@ -122,9 +114,9 @@ test('odd operations stand in the list like others; a row can be hidden and open
   await page.keyboard.press('Enter');
   await expect(button(page, /2\.42 PLN/)).toHaveCount(0);
   await button(page, /Na start/).dblclick();
-  await expect.poll(() => screenInFront(page)).toBe('Home_PreviewOperation');
+  await expectScreen(page, 'Home_PreviewOperation');
   await page.goBack();
-  await expect.poll(() => screenInFront(page)).toBe('MemberHome');
+  await expectScreen(page, 'MemberHome');
 });
 
 test('who presses everything twice gets where he wants, and stays there', async ({ page }) => {
@@ -138,12 +130,12 @@ test('who presses everything twice gets where he wants, and stays there', async 
     const at = [x + width / 2, y + height / 2] as const;
     await page.touchscreen.tap(...at);
     await page.touchscreen.tap(...at);
-    await expect.poll(() => screenInFront(page)).toBe(opened);
+    await expectScreen(page, opened);
     await page.waitForTimeout(500);
-    expect(await screenInFront(page)).toBe(opened);
+    expect(await shownScreen(page)).toBe(opened);
     await page.goBack();
     await button(page, name).dblclick();
-    await expect.poll(() => screenInFront(page)).toBe(opened);
+    await expectScreen(page, opened);
     await page.goBack();
   }
 });
@@ -186,11 +178,9 @@ test('a new user is told why his check can not begin, and sees by himself when h
     await expect(page.getByText(message)).toHaveCount(0);
   }
   await verify.click();
-  await expect.poll(() => screenInFront(page)).toBe('Identify');
+  await expectScreen(page, 'Identify');
 
-  await page.evaluate(() =>
-    (globalThis as any).__zelvora.navigate('MemberHome', { wasVerificationFinished: true }),
-  );
+  await open(page, 'MemberHome', { wasVerificationFinished: true });
   await expect(verify).toHaveCount(0);
   await change(page, '/wallet/users/show', (user) => ({ ...user, status: 'verified' }));
   await page.clock.fastForward(8_000);

@@ -1,4 +1,5 @@
 import { test as base, expect } from '@playwright/test';
+import { inApp, open, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
 const test = base.extend({
@@ -13,20 +14,18 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 test('an hour with a hundred visits to the home screen leaves nothing behind', async ({ page }) => {
   test.setTimeout(120_000);
-  await page.addInitScript(() =>
-    localStorage.setItem('@quintaro_tutorialCopilotData', JSON.stringify({ home: true })),
-  );
+  await skipTour(page);
   const devtools = await page.context().newCDPSession(page);
   const left = async () => {
     for (let times = 0; times < 3; times++) await devtools.send('HeapProfiler.collectGarbage');
     const { jsEventListeners } = await devtools.send('Memory.getDOMCounters');
     const { usedSize } = await devtools.send('Runtime.getHeapUsage');
-    const timers = await page.evaluate(() => (globalThis as any).__zelvora.clock.running() as number);
+    const timers = await inApp(page, ({ clock }) => clock.running() as number);
     return { timers, jsEventListeners, usedSize };
   };
   const visit = async () => {
     for (const route of ['MemberMenu', 'MemberHome']) {
-      await page.evaluate((name) => (globalThis as any).__zelvora.navigate(name), route);
+      await open(page, route);
       await page.clock.runFor(500);
     }
     await expect(page.getByRole('button', { name: /Na start/ })).toBeVisible();

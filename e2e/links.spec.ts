@@ -1,12 +1,13 @@
 import { expect, type Page, test } from '@playwright/test';
+import { inApp, open } from './app';
 import { enterNumber, expectHome, logIn, newAccount, typePin } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 /** The name of the screen in front, with what it was opened with. */
 const shown = (page: Page) =>
-  page.evaluate(() => {
-    const { name, params } = (globalThis as any).__zelvora.activeRoute();
+  inApp(page, ({ activeRoute }) => {
+    const { name, params } = activeRoute();
     return { name, params: JSON.parse(JSON.stringify(params)) };
   });
 const expectScreen = (page: Page, name: string, params: object = {}) =>
@@ -19,16 +20,14 @@ const follow = (page: Page, path: string) =>
   );
 const openPush = (page: Page, data: object) =>
   page.evaluate((detail) => void dispatchEvent(new CustomEvent('push-opened', { detail })), { data });
-const goHome = (page: Page) => page.evaluate(() => (globalThis as any).__zelvora.navigate('MemberHome'));
+const goHome = (page: Page) => open(page, 'MemberHome');
 
 /** The wallet of a new account; `later` lets the time pass that the home screen is seen. */
 async function start(page: Page) {
   await page.clock.install();
   await logIn(page, await newAccount(page.request, { balance: 100 }));
   await expectScreen(page, 'MemberHome');
-  await expect
-    .poll(() => page.evaluate(() => Boolean((globalThis as any).__zelvora.screenProps().chatAIConfig)))
-    .toBe(true);
+  await expect.poll(() => inApp(page, ({ screenProps }) => Boolean(screenProps().chatAIConfig))).toBe(true);
   return () => page.clock.runFor(2_000);
 }
 

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { expectScreen, open, shownScreen, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
 /** What the menu offers, and the screen that each entry opens. */
@@ -32,14 +33,8 @@ const ENTRIES = {
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const entry = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const screen = (page: Page) =>
-  page.evaluate(() => (globalThis as any).__zelvora.activeRoute().name as string);
-const expectScreen = (page: Page, name: string) => expect.poll(() => screen(page)).toBe(name);
 
-/** The walkthrough of the home screen would lie over the tabs. */
-test.beforeEach(({ page }) =>
-  page.addInitScript(() => localStorage.setItem('@quintaro_tutorialCopilotData', '{"home":true}')),
-);
+test.beforeEach(({ page }) => skipTour(page));
 
 test('every entry of the menu opens its screen and leads back', async ({ page }) => {
   await logIn(page, await newAccount(page.request));
@@ -76,7 +71,7 @@ test('a tab comes back as it was left, and starts anew when it is pressed again'
   await logIn(page, await newAccount(page.request));
   await tab(page, 'Transfers').click();
   await expectScreen(page, 'AllTransfer');
-  await page.evaluate(() => (globalThis as any).__zelvora.navigate('AnyTransfer'));
+  await open(page, 'AnyTransfer');
   await tab(page, 'Menu').click();
   await entry(page, 'Budget').click();
   await tab(page, 'Transfers').click();
@@ -164,5 +159,5 @@ test('the welcome opens while the balance is on its way, and never later', async
   const answer = campaignsOf(page);
   await page.keyboard.type('1234');
   await answer;
-  expect(await screen(page)).toBe('MemberHome');
+  expect(await shownScreen(page)).toBe('MemberHome');
 });

@@ -1,4 +1,5 @@
 import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
+import { expectScreen, inApp, open, shownScreen } from './app';
 import { newNumber } from './login';
 
 /** Long enough for a browser that repeats a lost request on each connection it still has. */
@@ -9,10 +10,6 @@ interface Fault {
   times?: number;
 }
 
-const app = <Result>(page: Page, run: (app: any) => Result) =>
-  page.evaluate(`(${run})(globalThis.__zelvora)`) as Promise<Result>;
-
-const route = (page: Page) => app(page, ({ activeRoute }) => activeRoute().name as string);
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' });
 const agree = async (page: Page) => {
   for (const box of await page.getByRole('checkbox').all()) await box.click();
@@ -53,7 +50,7 @@ async function outcome(page: Page): Promise<'done' | 'refused' | 'unknown'> {
   let told: string | undefined;
   await expect(async () => {
     const alert = page.getByRole('alert');
-    if ((await route(page)) === 'EntertainmentHistoryDetail') told = 'done';
+    if ((await shownScreen(page)) === 'EntertainmentHistoryDetail') told = 'done';
     else if (await alert.isVisible())
       told = (await alert.innerText()).includes(UNKNOWN) ? 'unknown' : 'refused';
     expect(told).toBeDefined();
@@ -102,7 +99,7 @@ for (const [name, fault, expected] of badDays) {
     if (told === 'refused') {
       expect(bookings).toEqual([]);
       await pressImpatiently(page);
-      await expect.poll(() => route(page)).toBe('EntertainmentHistoryDetail');
+      await expectScreen(page, 'EntertainmentHistoryDetail');
       expect(await paid(page.request, uuid)).toEqual([Number(price)]);
     }
     if (told === 'unknown') {
@@ -110,7 +107,7 @@ for (const [name, fault, expected] of badDays) {
       await pressImpatiently(page);
       expect(await paid(page.request, uuid)).toEqual(fault.kind === 'loseAnswer' ? [Number(price)] : []);
       await page.getByRole('button', { name: 'Go back' }).click();
-      await expect.poll(() => route(page)).toBe('Entertainment');
+      await expectScreen(page, 'Entertainment');
     }
   });
 }
@@ -130,21 +127,19 @@ test('the request leaves within the press, and after a success there is no way b
   expect(await page.evaluate(() => (globalThis as any).sentWithin)).toBe('click');
   await expect(page.getByText('Done')).toBeVisible();
   await page.goBack();
-  await expect.poll(() => route(page)).toBe('MemberHome');
+  await expectScreen(page, 'MemberHome');
   // With a donation of 5 % of 2.30.
   expect(await paid(page.request, uuid)).toEqual([230, 12]);
 });
 
 test('a second tap on the button of the form does not pay what nobody has seen', async ({ page }) => {
   const { uuid } = await begin(page, 'Send money');
-  await app(page, ({ navigate }) =>
-    navigate('AnyTransfer', {
-      accountNumber: '61109010140000071219812874',
-      recipient: 'Jan',
-      title: 'Zwrot',
-      amountOperation: '10',
-    }),
-  );
+  await open(page, 'AnyTransfer', {
+    accountNumber: '61109010140000071219812874',
+    recipient: 'Jan',
+    title: 'Zwrot',
+    amountOperation: '10',
+  });
   await page.getByRole('button', { name: 'SEND' }).tap();
   await expect(confirm(page)).toBeVisible();
   const tapThere = async () => {
@@ -164,12 +159,12 @@ test('who leaves before the answer is told of it, and his next payment is left a
   await strike('/send-transfer-to-cards-services', { kind: 'hold' });
   await confirm(page).click();
   await page.getByRole('button', { name: 'Go back' }).click();
-  await app(page, ({ sendMoney }) => sendMoney());
+  await inApp(page, ({ sendMoney }) => sendMoney());
   await expect(page.getByText('2.42 PLN')).toBeVisible();
   await expect(page.getByText('Done')).toBeVisible();
-  expect(await route(page)).toBe('Home_TransferConfirmation');
+  expect(await shownScreen(page)).toBe('Home_TransferConfirmation');
   await confirm(page).click();
-  await expect.poll(() => route(page)).toBe('Home_TransferFinishing');
+  await expectScreen(page, 'Home_TransferFinishing');
   await expect.poll(() => paid(page.request, uuid)).toEqual([5000, 230, 12]);
 });
 
@@ -205,10 +200,7 @@ for (const [name, form, params] of [
 ] as const) {
   test(`the form for money to ${name} knows what has become of it`, async ({ page }) => {
     const { uuid, strike } = await begin(page, 'Send money');
-    await page.evaluate(([route, given]) => (globalThis as any).__zelvora.navigate(route, given), [
-      form,
-      params,
-    ] as const);
+    await open(page, form, params);
     const send = page.getByRole('button', { name: 'SEND' });
     const pay = async () => {
       await send.click();
@@ -245,7 +237,7 @@ for (const [name, form, params] of [
 
     // Sent again as it stands, it is the same transfer.
     await pay();
-    await expect.poll(() => route(page)).toBe('TransferFinishing');
+    await expectScreen(page, 'TransferFinishing');
     expect(await paid(page.request, uuid)).toEqual([1000, 1000]);
   });
 }

@@ -1,17 +1,17 @@
 import { expect, type Page, test } from '@playwright/test';
+import { inApp, open } from './app';
 import { logIn, newAccount } from './login';
 
 const GROUPS = 4;
 
 /** The names of the member area, with what the tables say of their headers. */
 const memberRoutes = (page: Page) =>
-  page.evaluate(() => {
-    const { tables } = (globalThis as any).__zelvora;
-    return Object.entries<any>(tables)
+  inApp(page, ({ tables }) =>
+    Object.entries<any>(tables)
       .filter(([navigator]) => !['SiteSwitch', 'NonMemberPhoneStack', 'MemberTabs'].includes(navigator))
       .flatMap(([, { routes }]) => Object.entries<any>(routes))
-      .map(([name, { header = 'standard', child }]) => ({ name, header, child }));
-  });
+      .map(([name, { header = 'standard', child }]) => ({ name, header, child })),
+  );
 
 const titles = (page: Page) =>
   page.evaluate(() =>
@@ -39,12 +39,15 @@ for (let group = 0; group < GROUPS; group++) {
     const routes = (await memberRoutes(page)).filter((_route, index) => index % GROUPS === group);
     for (const { name, header, child } of routes) {
       present = name;
-      const shown = await page.evaluate((route) => {
-        const { navigate, activeRoute } = (globalThis as any).__zelvora;
-        navigate('MemberHome');
-        navigate(route);
-        return activeRoute().name;
-      }, name);
+      const shown = await inApp(
+        page,
+        ({ navigate, activeRoute }, route) => {
+          navigate('MemberHome');
+          navigate(route);
+          return activeRoute().name;
+        },
+        name,
+      );
       if (!child && shown !== name) failures.push(`${name}: shows ${shown}`);
       if (header === 'standard') {
         await expect.poll(() => titles(page), `the header of ${name}`).not.toEqual([]);
@@ -58,13 +61,13 @@ for (let group = 0; group < GROUPS; group++) {
 
 test('another language and another look show at once on the screen that is open', async ({ page }) => {
   await logIn(page, await newAccount(page.request));
-  await page.evaluate(() => (globalThis as any).__zelvora.navigate('ChatAITariff'));
-  await page.evaluate(() => (globalThis as any).__zelvora.navigate('ProfileUserLimits'));
+  await open(page, 'ChatAITariff');
+  await open(page, 'ProfileUserLimits');
   const title = page.getByRole('heading', { level: 1 });
   await expect(title).toHaveText('Limit settings');
-  await page.evaluate(() => (globalThis as any).__zelvora.setLanguage('pl'));
+  await inApp(page, ({ setLanguage }) => setLanguage('pl'));
   await expect(title).toHaveText('Ustawienia limitów');
   const light = await title.evaluate((element) => getComputedStyle(element).color);
-  await page.evaluate(() => (globalThis as any).__zelvora.screenProps().changeTheme('dark'));
+  await inApp(page, ({ screenProps }) => screenProps().changeTheme('dark'));
   await expect(title).not.toHaveCSS('color', light);
 });

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { inApp, open, skipTour } from './app';
 import { enterNumber, expectHome, logIn, newAccount, typePin } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -6,25 +7,19 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } });
 const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Enter your phone number' });
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
-test.beforeEach(async ({ page }) => {
-  // The tour of the first visit has a test of its own.
-  await page.addInitScript(() =>
-    localStorage.setItem('@quintaro_tutorialCopilotData', JSON.stringify({ home: true })),
-  );
-});
+test.beforeEach(({ page }) => skipTour(page));
 
 /** All that the page shows, keeps and knows. */
 const everything = (page: Page) =>
-  page.evaluate(() => {
-    const { screenProps, session } = (globalThis as any).__zelvora;
-    return JSON.stringify([
+  inApp(page, ({ screenProps, session }) =>
+    JSON.stringify([
       document.body.textContent,
       { ...localStorage },
       screenProps(),
       session.getData(),
       session.getUuid(),
-    ]);
-  });
+    ]),
+  );
 
 test('nothing of a user is left for the next one, not even by an answer that comes late', async ({
   page,
@@ -33,10 +28,10 @@ test('nothing of a user is left for the next one, not even by an answer that com
   const second = await newAccount(page.request, { firstName: 'Ziemowit', balance: 41.2 });
   await logIn(page, first);
   await expect(page.getByText('777.35').first()).toBeVisible();
-  const known = await page.evaluate(() => {
-    const { screenProps, session } = (globalThis as any).__zelvora;
-    return [screenProps().accountNumber, session.getUuid()] as string[];
-  });
+  const known = await inApp(
+    page,
+    ({ screenProps, session }) => [screenProps().accountNumber, session.getUuid()] as string[],
+  );
 
   // His last answers are under way when he leaves.
   let release = () => {};
@@ -84,8 +79,7 @@ test('who idles is warned and logged out, and no road leads back in without a lo
   await expectHome(page);
   await page.clock.fastForward('00:02');
   await expect(phoneField(page)).toBeVisible();
-  for (const road of ['MemberHome', 'AnyTransfer', 'HomeCard'])
-    await page.evaluate((name) => (globalThis as any).__zelvora.navigate(name), road);
+  for (const road of ['MemberHome', 'AnyTransfer', 'HomeCard']) await open(page, road);
   await expect(phoneField(page)).toBeVisible();
 });
 

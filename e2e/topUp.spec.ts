@@ -1,23 +1,17 @@
 import { expect, type FrameLocator, type Page, test } from '@playwright/test';
+import { balance, expectScreen, open } from './app';
 import { logIn, newAccount } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const balance = (page: Page) =>
-  page.evaluate(() => (globalThis as any).__zelvora.screenProps().availableResources.resources.PLN);
-const shownScreen = (page: Page) =>
-  page.evaluate(() => (globalThis as any).__zelvora.activeRoute().name as string);
 
 /** A new account with 100 PLN, on the screen that tops it up. */
 async function openTopUp(page: Page): Promise<void> {
   await logIn(page, await newAccount(page.request, { balance: 100 }));
   await expect.poll(() => balance(page)).toBe('100.00');
-  await goTo(page, 'Home_AccountTopUp');
+  await open(page, 'Home_AccountTopUp');
 }
-
-const goTo = (page: Page, name: string) =>
-  page.evaluate((route) => (globalThis as any).__zelvora.navigate(route), name);
 
 /** Types an amount for an operator and opens its page. */
 async function openPayment(page: Page, name: string, amount = '50'): Promise<FrameLocator> {
@@ -59,7 +53,7 @@ for (const name of ['Paymenterio', 'Dpay', 'Paypal', 'Dotpay', 'Paysafe:cash']) 
     await paymentPage(page, name).getByRole('button', { name: 'Pay', exact: true }).click();
     await expect(sheet(page, SUCCESS)).toBeVisible();
     await press(page, 'Ok');
-    await expect.poll(() => shownScreen(page)).toBe('MemberHome');
+    await expectScreen(page, 'MemberHome');
     await expect.poll(() => balance(page)).toBe('150.00');
   });
 }
@@ -83,7 +77,7 @@ test('who leaves the payment or loses the network learns from the balance what b
   const address = (await page.locator('iframe[title="Dpay"]').getAttribute('src'))!;
   await page.request.post(address, { form: { answer: 'sent' } });
   await page.getByRole('button', { name: 'Go back' }).last().click();
-  await expect.poll(() => shownScreen(page)).toBe('MemberHome');
+  await expectScreen(page, 'MemberHome');
   await expect.poll(() => balance(page)).toBe('150.00');
   await expect(sheet(page, SUCCESS)).toHaveCount(0);
 });
@@ -120,7 +114,7 @@ test('a payment that lacked money goes on after the top-up, with its own price',
   await press(page, 'Top up');
   await paymentPage(page, 'Dpay').getByRole('button', { name: 'Pay', exact: true }).click();
   await press(page, 'Ok');
-  await expect.poll(() => shownScreen(page)).toBe('Home_AnyTransfer');
+  await expectScreen(page, 'Home_AnyTransfer');
   await expect(page.getByRole('textbox', { name: 'Amount' })).toHaveValue('101.00');
   expect(await balance(page)).toBe('201.00');
 });

@@ -1,4 +1,5 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
+import { balance, inApp, open } from './app';
 import { logIn, newAccount } from './login';
 
 const BANK_ACCOUNT = '61109010140000071219812874';
@@ -7,18 +8,13 @@ const press = (page: Page, name: string | RegExp) => page.getByRole('button', { 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 /** In the screen in front; those below it stay open. */
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).last();
-const balance = (page: Page) =>
-  page.evaluate(() => {
-    const { screenProps } = (globalThis as any).__zelvora;
-    screenProps().getAvailableResources();
-    return screenProps().availableResources.resources.PLN;
-  });
-const expectBalance = (page: Page, amount: string) => expect.poll(() => balance(page)).toBe(amount);
-const open = (page: Page, name: string, params?: object) =>
-  page.evaluate(([route, given]) => (globalThis as any).__zelvora.navigate(route, given), [
-    name,
-    params,
-  ] as const);
+const expectBalance = (page: Page, amount: string) =>
+  expect
+    .poll(async () => {
+      await inApp(page, ({ screenProps }) => screenProps().getAvailableResources());
+      return balance(page);
+    })
+    .toBe(amount);
 
 /** Somebody else's phone. */
 const phoneOf = async (browser: Browser, number: string) => {

@@ -2,7 +2,6 @@
 import { execSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
 
 const run = (command) => execSync(command, { stdio: 'inherit' });
 
@@ -14,16 +13,12 @@ if (!existsSync(mark) || readFileSync(mark, 'utf8') !== wanted) {
   writeFileSync(mark, wanted);
 }
 
-if (process.argv.includes('--browser')) await findBrowser();
+if (process.argv.includes('--browser')) await provideBrowser();
 
-async function findBrowser() {
-  const { chromium } = await import('@playwright/test');
-  const isThere = () =>
-    existsSync(chromium.executablePath()) ||
-    ['chromium-headless-shell', 'chromium', 'google-chrome'].some((name) =>
-      (process.env.PATH ?? '').split(delimiter).some((folder) => existsSync(join(folder, name))),
-    );
-  if (process.env.CHROMIUM || isThere()) return;
+async function provideBrowser() {
+  // Only now: a fresh clone has just got what this needs.
+  const { findBrowser } = await import('./browser.mjs');
+  if (findBrowser()) return;
   console.log('The tests need a browser. Looking for Chromium ...');
   const ways = [
     process.getuid?.() === 0 && 'apt-get update -qq && apt-get install -y -qq chromium-headless-shell',
@@ -32,7 +27,7 @@ async function findBrowser() {
   for (const way of ways.filter(Boolean)) {
     try {
       run(way);
-      if (isThere()) return;
+      if (findBrowser()) return;
     } catch {
       // The next way may work.
     }

@@ -1,0 +1,27 @@
+import { expect, type Page } from '@playwright/test';
+
+/** Runs a function with the insides of the app, which builds for tests hand out. It sees nothing else of the test. */
+export const inApp = <Result, Given = undefined>(
+  page: Page,
+  run: (app: any, given: Given) => Result,
+  given?: Given,
+): Promise<Awaited<Result>> =>
+  page.evaluate(`(${run})(globalThis.__zelvora, ${JSON.stringify(given)})`) as Promise<Awaited<Result>>;
+
+/** Opens a screen by its name in the route tables. */
+export const open = (page: Page, name: string, params?: object) =>
+  inApp(page, ({ navigate }, route) => navigate(route.name, route.params), { name, params });
+
+/** The name of the screen in front. */
+export const shownScreen = (page: Page) => inApp(page, ({ activeRoute }) => activeRoute().name as string);
+
+export const expectScreen = (page: Page, name: string) =>
+  expect.poll(() => shownScreen(page), `the way to ${name}`).toBe(name);
+
+/** What the app takes the balance for. */
+export const balance = (page: Page) =>
+  inApp(page, ({ screenProps }) => screenProps().availableResources.resources.PLN as string | undefined);
+
+/** The tour of the home screen's first visit would lie over what a test wants to press. */
+export const skipTour = (page: Page) =>
+  page.addInitScript(() => localStorage.setItem('@quintaro_tutorialCopilotData', '{"home":true}'));
