@@ -75,6 +75,8 @@ export const origin = (context: Context): string => new URL(context.req.url).ori
 const KEYS = ['stand-in:stand-in-secret', 'stand-in-paypal:stand-in-secret'];
 
 const WRONG_BODY = 900;
+/** The user has no such thing. */
+export const NOT_FOUND = 1001;
 
 /** Thrown by an answer to refuse a request. Refuse before anything has changed. */
 export class Refusal extends Error {

@@ -1,16 +1,39 @@
+import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
+import { secureHeaders } from 'hono/secure-headers';
 import { operator } from './index';
 
 /** The production way: the exported app and the operator on one port. ZELVORA_APP names another export. */
 const dist = join(__dirname, '..', process.env.ZELVORA_APP ?? 'dist');
 const port = Number(process.env.PORT ?? 8080);
 
+const page = readFileSync(join(dist, 'index.html'), 'utf8');
+/** The scripts that stand in the page itself, as a browser's policy names them. */
+const ownScripts = Array.from(
+  page.matchAll(/<script>([^]*?)<\/script>/g),
+  ([, code]) => `'sha256-${createHash('sha256').update(code).digest('base64')}'`,
+);
+
 const app = new Hono();
 app.route('/', operator);
+// Nobody else's script runs in the wallet, and nobody else's page frames it.
+app.use(
+  '*',
+  secureHeaders({
+    contentSecurityPolicy: {
+      scriptSrc: ["'self'", ...ownScripts],
+      baseUri: ["'none'"],
+      frameAncestors: ["'self'"],
+    },
+    // Pictures are shown in frames without an origin, and plain http serves the demo.
+    crossOriginResourcePolicy: false,
+    strictTransportSecurity: false,
+  }),
+);
 app.use(
   '*',
   serveStatic({
@@ -25,9 +48,7 @@ app.use(
 );
 // Any other address belongs to the app itself.
 app.get('*', (context) =>
-  /\.\w+$|^\/(operator|[\w-]+\/api)(\/|$)/.test(context.req.path)
-    ? context.notFound()
-    : context.html(readFileSync(join(dist, 'index.html'), 'utf8')),
+  /\.\w+$|^\/(operator|[\w-]+\/api)(\/|$)/.test(context.req.path) ? context.notFound() : context.html(page),
 );
 
 serve({ fetch: app.fetch, port }, () => console.log(`Zelvora runs at http://localhost:${port}`));

@@ -91,7 +91,7 @@ const paths = (icons) =>
 const record = (name, icons) => `export const ${name} = {\n${paths(icons).join('\n')}\n};\n`;
 
 const NOTE = `// Made by scripts/icons.mjs. Path data on a grid of 24 units from Material Design Icons by the
-// Pictogrammers (npm package @mdi/js), Apache License 2.0, https://www.apache.org/licenses/LICENSE-2.0\n`;
+// Pictogrammers (package @mdi/js), Apache License 2.0, https://www.apache.org/licenses/LICENSE-2.0\n`;
 
 const files = {
   'src/ui/artwork/glyphPaths.ts': record('glyphPaths', glyphs),

@@ -1,10 +1,12 @@
 import { DAY, timeText } from '../clock';
 import { anything, type Operator, Refusal } from '../http';
 
+const NOT_ACTIVE = 1013;
+
 /** Collections that people share. */
 export function moneyboxes({ clock, service }: Operator) {
   service('moneybox').user('GET /v2/wallet/moneyboxes/:id', anything, ({ params, context }) => {
-    if (params.id !== '1') throw new Refusal(1013);
+    if (params.id !== '1') throw new Refusal(NOT_ACTIVE);
     return {
       data: {
         id: 1,

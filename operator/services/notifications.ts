@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import { z } from 'zod';
-import { anything, language, type Operator, page, Refusal } from '../http';
+import { anything, language, NOT_FOUND, type Operator, page, Refusal } from '../http';
 import { type Notice, noticesOf } from '../messages';
 import { openRequests } from '../operations';
 import { OPERATION_TYPES } from '../operationTypes';
@@ -45,7 +45,7 @@ export function notifications(operator: Operator) {
   centre.user('/wallet/send-contents/:id/:status', anything, ({ account, params }) => {
     const notice = own(account).find(({ id }) => id === Number(params.id));
     const status = z.enum(['show', 'unread', 'delete']).safeParse(params.status);
-    if (!notice || !status.success) throw new Refusal(1001);
+    if (!notice || !status.success) throw new Refusal(NOT_FOUND);
     if (status.data === 'show') notice.readAt ??= clock.now();
     if (status.data === 'unread') notice.readAt = undefined;
     if (status.data === 'delete') noticesOf(operator).splice(noticesOf(operator).indexOf(notice), 1);

@@ -1,13 +1,11 @@
 import type { Context } from 'hono';
 import { z } from 'zod';
 import { dayText, timeText } from '../clock';
-import { anything, language, type Operator, page, Refusal } from '../http';
+import { anything, language, NOT_FOUND, type Operator, page, Refusal } from '../http';
 import { type Cents, toCents, toText } from '../ledger';
 import { isIncoming, isRequest, OPERATION_TYPES } from '../operationTypes';
 import type { Account, Operation } from '../state';
 import { fullPhone } from './countries';
-
-const NOT_FOUND = 1001;
 
 /** What the history's type filter means, by the values that the app sends. */
 const FILTERS: Record<string, RegExp> = {
@@ -84,6 +82,19 @@ const detailForm = (operation: Operation, context: Context) => {
 export const operationsOf = ({ state }: Pick<Operator, 'state'>, account: Account) =>
   state.operations.filter(({ owner }) => owner === account.uuid).reverse();
 
+/** One operation of the user's own. */
+export function ownOperation(
+  operator: Pick<Operator, 'state'>,
+  account: Account,
+  key: Partial<Pick<Operation, 'id' | 'uuid'>>,
+): Operation {
+  const operation = operationsOf(operator, account).find(
+    ({ id, uuid }) => id === key.id || uuid === key.uuid,
+  );
+  if (!operation) throw new Refusal(NOT_FOUND);
+  return operation;
+}
+
 /** The part of the history that counts as spending, with its place in the budget. */
 export const spending = (operations: Operation[]) =>
   operations.flatMap((operation) => {
@@ -147,17 +158,8 @@ export function operations(operator: Operator) {
     };
   });
 
-  const own = (account: Account, test: (operation: Operation) => boolean): Operation => {
-    const operation = operationsOf(operator, account).find(test);
-    if (!operation) throw new Refusal(NOT_FOUND);
-    return operation;
-  };
-
   main.user('/wallet/user-operations/show', z.object({ uuid: z.string() }), ({ account, body, context }) => ({
-    data: detailForm(
-      own(account, ({ uuid }) => uuid === body.uuid),
-      context,
-    ),
+    data: detailForm(ownOperation(operator, account, body), context),
   }));
 
   const visibility = z.object({
@@ -165,14 +167,14 @@ export function operations(operator: Operator) {
     user_operation_ids: z.array(z.coerce.number()),
   });
   main.user('/wallet/user-operations/visibility/update', visibility, ({ account, body }) => {
-    for (const wanted of body.user_operation_ids)
-      own(account, ({ id }) => id === wanted).hidden = body.status === 'hide';
+    for (const id of body.user_operation_ids)
+      ownOperation(operator, account, { id }).hidden = body.status === 'hide';
     return { status: 'ok' };
   });
 
   const like = z.object({ user_operation_id: z.coerce.number(), content: z.string().max(8) });
   main.user('/wallet/user-operation-likes/store', like, ({ account, body }) => {
-    const operation = own(account, ({ id }) => id === body.user_operation_id);
+    const operation = ownOperation(operator, account, { id: body.user_operation_id });
     if (operation.like) throw new Refusal(NOT_FOUND);
     for (const line of state.operations) if (line.pair === operation.pair) line.like = true;
     return { status: 'ok' };

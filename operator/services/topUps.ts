@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
 import { html } from 'hono/html';
 import { z } from 'zod';
-import { anything, language, money, type Operator, origin, Refusal, wrongField } from '../http';
+import { anything, language, money, NOT_FOUND, type Operator, origin, Refusal, wrongField } from '../http';
 import { balance, type Cents, holder, moneyText } from '../ledger';
 import { notify } from '../messages';
 import { receive } from '../operations';
@@ -133,7 +133,7 @@ export function topUps(operator: Operator) {
     const topUp = Object.values(all()).find(
       ({ uuid, owner }) => uuid === params.uuid && owner === account.uuid,
     );
-    if (!topUp) throw new Refusal(1001);
+    if (!topUp) throw new Refusal(NOT_FOUND);
     return { status: 'ok', user_operation_status: topUp.status };
   });
 

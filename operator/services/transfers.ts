@@ -16,7 +16,7 @@ import {
 import { type Account, accountByPhone, fullName, isInUse } from '../state';
 import { fullPhone } from './countries';
 import { FOUNDATIONS } from './donations';
-import { operationsOf } from './operations';
+import { operationsOf, ownOperation } from './operations';
 
 const TRANSFER_LIMIT = 1044;
 const DAILY_LIMIT = 1094;
@@ -152,17 +152,12 @@ export function transfers(operator: Operator) {
   });
 
   const byUuid = z.object({ uuid: z.string() });
-  const own = (account: Account, uuid: string) => {
-    const operation = operationsOf(operator, account).find((one) => one.uuid === uuid);
-    if (!operation) throw new Refusal(1001);
-    return operation;
-  };
 
   main.user(
     '/wallet/user-operations/accept-transfer-request-to-user-with-app',
     byUuid,
     ({ account, body }) => {
-      const operation = own(account, body.uuid);
+      const operation = ownOperation(operator, account, body);
       if (operation.type !== 'incomingTransferRequestWithApp') throw new Refusal(CANNOT_PAY_NOW);
       try {
         answerRequest(operator, operation, 'accepted');
@@ -177,7 +172,7 @@ export function transfers(operator: Operator) {
     '/wallet/user-operations/reject-transfer-request-to-user-with-app',
     byUuid,
     ({ account, body }) => {
-      const operation = own(account, body.uuid);
+      const operation = ownOperation(operator, account, body);
       const isOwn = operation.type === 'outgoingTransferRequestWithApp';
       answerRequest(operator, operation, isOwn ? 'canceled' : 'rejected');
       return { status: 'ok' };
@@ -185,7 +180,7 @@ export function transfers(operator: Operator) {
   );
 
   main.user('/wallet/user-operations/cancel', byUuid, ({ account, body }) => {
-    cancelPayment(operator, account, own(account, body.uuid));
+    cancelPayment(operator, account, ownOperation(operator, account, body));
     return { status: 'ok' };
   });
 

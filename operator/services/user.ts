@@ -5,6 +5,8 @@ import { holder, toText } from '../ledger';
 import { hashToken, newToken } from '../secrets';
 import { type Account, accountByPhone } from '../state';
 
+const NOT_ALLOWED = 1061;
+
 /** The token that signs a user's requests from now on. */
 export function startSession({ state, clock }: Operator, account: Account): string {
   const token = newToken();
@@ -76,7 +78,7 @@ export function user(operator: Operator) {
 
   main.key('/users/demo-login', z.object({ mobilePhone: phone }), ({ body }) => {
     const account = accountByPhone(state, body.mobilePhone);
-    if (!account?.isDemo || !['active', 'verified'].includes(account.status)) throw new Refusal(1061);
+    if (!account?.isDemo || !['active', 'verified'].includes(account.status)) throw new Refusal(NOT_ALLOWED);
     return { data: { uuid: account.uuid, token: startSession(operator, account) } };
   });
 }

@@ -27,6 +27,20 @@ export async function demoLogin(mobilePhone = ANNA, loginMode: LoginMode = 'sms'
   return true;
 }
 
+/** The start ends every session, so the login waits until the app stands still. */
+export async function startApp(openApp: () => void): Promise<void> {
+  await walletStorage.setItem('loginMode', 'sms');
+  const isThere = new Promise<void>((resolve) => {
+    const stop = useActiveRoute.subscribe(({ name }) => {
+      if (name !== 'NonMemberPhone') return;
+      stop();
+      resolve();
+    });
+  });
+  openApp();
+  await isThere;
+}
+
 /** `?demo=social` opens the whole app with Anna logged in that way, once its first screen has made room. */
 export function startDemo(loginMode: string | null): void {
   const stop = useActiveRoute.subscribe(follow);

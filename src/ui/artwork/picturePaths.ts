@@ -1,5 +1,5 @@
 // Made by scripts/icons.mjs. Path data on a grid of 24 units from Material Design Icons by the
-// Pictogrammers (npm package @mdi/js), Apache License 2.0, https://www.apache.org/licenses/LICENSE-2.0
+// Pictogrammers (package @mdi/js), Apache License 2.0, https://www.apache.org/licenses/LICENSE-2.0
 
 export const picturePaths = {
   cashback:

@@ -1,8 +1,7 @@
 import { Text, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
-import { navigate, useActiveRoute } from '#/app/services/navigation';
+import { navigate } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
-import { walletStorage } from '#/app/services/storage';
 import { DISCOUNT_TYPES } from '#/features/shopping';
 import { hasSent, openConfirmation, openFinishing, sendPayment, TRANSFER_TYPES } from '#/features/transfers';
 import { t } from '#/i18n';
@@ -11,7 +10,7 @@ import { RegulationConsent } from '#/ui/forms/AgreementRow';
 import { font, usePalette } from '#/ui/theme';
 import type { KitPageProps } from '..';
 import { Case } from '../Case';
-import { ANNA, demoLogin } from '../demoLogin';
+import { ANNA, demoLogin, startApp } from '../demoLogin';
 
 /** `?kit=payments&phone=48600100300` buys for another demo account. */
 const buyer = new URLSearchParams(globalThis.location?.search).get('phone') ?? ANNA;
@@ -72,20 +71,6 @@ function sendMoney(): void {
         onPaid: () => openFinishing('Home_TransferFinishing'),
       }),
   });
-}
-
-/** The start ends every session, so the login waits until the app stands still. */
-export async function startApp(openApp: () => void): Promise<void> {
-  await walletStorage.setItem('loginMode', 'sms');
-  const isThere = new Promise<void>((resolve) => {
-    const stop = useActiveRoute.subscribe(({ name }) => {
-      if (name !== 'NonMemberPhone') return;
-      stop();
-      resolve();
-    });
-  });
-  openApp();
-  await isThere;
 }
 
 // Tests pay several times in one session.

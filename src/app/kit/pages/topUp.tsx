@@ -9,8 +9,7 @@ import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { usePalette } from '#/ui/theme';
 import type { KitPageProps } from '..';
 import { Case } from '../Case';
-import { ANNA, demoLogin } from '../demoLogin';
-import { startApp } from './payments';
+import { ANNA, demoLogin, startApp } from '../demoLogin';
 
 /** `?kit=topUp&phone=48600100300` shops with another demo account. */
 const buyer = new URLSearchParams(globalThis.location?.search).get('phone') ?? ANNA;
