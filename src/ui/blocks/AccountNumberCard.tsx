@@ -1,8 +1,9 @@
 import { setStringAsync } from 'expo-clipboard';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { toast } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { EDGE, font, usePalette } from '#/ui/theme';
 
@@ -24,7 +25,7 @@ export function AccountNumberCard({
 }) {
   const t = useText();
   const { neutral, primary } = usePalette();
-  const { width } = useWindowDimensions();
+  const { width } = useFrameSize();
   const copy = async () => {
     await setStringAsync(String(accountNumber));
     toast(`${t('account_number')} ${t('has_been_copied')}`);

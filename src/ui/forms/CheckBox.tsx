@@ -21,7 +21,7 @@ export function CheckBox({
   setIsInfoVisible,
   content,
 }: {
-  value?: any;
+  value?: unknown;
   onChangeValue?: (value: boolean) => void;
   label?: string;
   /** What a screen reader calls a box whose text stands elsewhere. */
@@ -39,6 +39,7 @@ export function CheckBox({
   content?: ReactNode;
 }) {
   const { neutral, primary } = usePalette();
+  // A box keeps the look that it opened with.
   const [isBoxLast] = useState(position === 'right');
   const [isGroup] = useState(addGroupStyle);
   const toggle = editable ? () => onChangeValue?.(!value) : undefined;

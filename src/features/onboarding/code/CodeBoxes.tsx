@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { digitsOf } from '#/ui/forms/mask';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 
 const LENGTH = 4;
@@ -24,9 +25,9 @@ export function CodeBoxes({
   onChange: (code: string) => void;
 }) {
   const { neutral, primary, other } = usePalette();
-  const { width } = useWindowDimensions();
+  const { width } = useFrameSize();
   const [isFocused, setIsFocused] = useState(false);
-  const size = Math.min((Math.min(width, 412) / 4) * 0.8, 82);
+  const size = Math.min((width / LENGTH) * 0.8, 82);
 
   const change = (text: string) => {
     const digits = digitsOf(text);

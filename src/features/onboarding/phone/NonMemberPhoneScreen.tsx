@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { campaignCheck, loadRegistrationCampaign } from '#/app/services/campaignCheck';
 import { Country } from '#/app/services/country';
@@ -16,6 +16,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
 import { useInsets } from '#/ui/insets';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 import { askForOwner, storedPin } from '../pin/storedPin';
 import { ChangeCountry } from '../start/ChangeCountry';
@@ -41,7 +42,7 @@ export default function NonMemberPhoneScreen() {
   const t = useText();
   const { neutral } = usePalette();
   const { top } = useInsets();
-  const { width } = useWindowDimensions();
+  const { width } = useFrameSize();
   const isTyping = useKeyboardShown();
   const navigation = useNavigation();
   const [isStartedAsLogin] = useState(() => navigation.getParam('isLogin', true));

@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { preload, useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
+import { useOpening } from '#/app/services/useOpening';
 import { type TextKey, useText } from '#/i18n';
 import { watchTypedKeys } from '#/platform/typedKeys';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -13,7 +14,6 @@ import { useInsets } from '#/ui/insets';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
-import { useOpening } from '../start/useOpening';
 import type { Outcome } from './logIn';
 
 const LENGTH = 4;

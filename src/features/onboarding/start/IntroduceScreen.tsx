@@ -5,12 +5,12 @@ import { Country } from '#/app/services/country';
 import { endSession } from '#/app/services/endSession';
 import { preload, useNavigation } from '#/app/services/navigation';
 import { failureText } from '#/app/services/notices';
+import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { Spinner } from '#/ui/Spinner';
 import { font, usePalette } from '#/ui/theme';
 import { Logo } from './Logo';
-import { useOpening } from './useOpening';
 
 /** Who waits longer than the logo takes is shown that something happens. */
 const LOGO_TIME = 1200;

@@ -5,6 +5,7 @@ import { Country, type CountryRecord } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
 import type { LoginMode } from '#/app/services/screenProps';
 import { walletStorage } from '#/app/services/storage';
+import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { Device } from '#/platform/device';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -13,7 +14,6 @@ import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { LanguageBar } from './LanguageBar';
-import { useOpening } from './useOpening';
 
 const LOGINS = { sms: 'NonMemberPhone', social: 'NonMemberSocial' } as const;
 
@@ -41,11 +41,12 @@ export default function NonMemberRegionScreen() {
   const [countries, setCountries] = useState<CountryRecord[]>();
   const [search, setSearch] = useState('');
 
-  useOpening(async () => {
+  const prepare = async () => {
     const mode = await walletStorage.read<LoginMode>('loginMode');
     if (mode && LOGINS[mode]) navigation.navigate(LOGINS[mode], { isLogin });
     setCountries(await offered());
-  });
+  };
+  useOpening(() => void prepare());
 
   const choose = async ({ loginMode, areaCode }: CountryRecord) => {
     const mode = loginMode === 'social' ? 'social' : 'sms';

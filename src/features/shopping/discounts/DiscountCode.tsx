@@ -1,15 +1,17 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { moneyText, toMoney } from '#/app/services/money';
 import { toast } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
+import { useOpening } from '#/app/services/useOpening';
 import { handleErrorCodes } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useTypedText } from '#/ui/forms/TextField';
 import { useEntrance } from '#/ui/motion';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { Settled } from '#/ui/Settled';
 import { font, usePalette } from '#/ui/theme';
 
@@ -71,16 +73,14 @@ function CodeEntry({
     setDiscountPrice?.(0);
     setDiscountCodeId?.('');
   };
-  useEffect(() => {
+  useOpening(() => {
     isOpen.current = true;
     forget();
     return () => {
       isOpen.current = false;
       setIsLoading?.(false);
     };
-    // The host's functions may be new with each drawing.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, []);
+  });
 
   const [fewest, most] = lengths(operationType);
   const isComplete = code.length >= fewest && code.length <= most;
@@ -156,7 +156,7 @@ function CodeEntry({
 function Savings({ amount, onRemove }: { amount: string; onRemove?: () => void }) {
   const t = useText();
   const { background, neutral } = usePalette();
-  const { width } = useWindowDimensions();
+  const { width } = useFrameSize();
   const entrance = useEntrance({ y: -20 }, 1_000);
   const size = width > 400 ? 18 : 16;
   return (

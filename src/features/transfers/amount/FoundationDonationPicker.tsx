@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { moneyText } from '#/app/services/money';
 import { settingsStorage } from '#/app/services/storage';
+import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { SelectField } from '#/ui/forms/SelectField';
 import { Press } from '#/ui/Press';
@@ -42,7 +43,7 @@ export function FoundationDonationPicker({
   const { neutral, primary, immutable } = usePalette();
   const [foundations, setFoundations] = useState<Foundation[]>();
 
-  useEffect(() => {
+  useOpening(() => {
     let isShown = true;
     const load = async () => {
       const answer = await DataSource.use(APINames.DONATIONS).post('/category');
@@ -57,9 +58,7 @@ export function FoundationDonationPicker({
     return () => {
       isShown = false;
     };
-    // The list is loaded once.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, []);
+  });
 
   if (foundations?.length === 0) return null;
   const choices = donationChoices({

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
 import { back, type RouteName, useNavigation } from '#/app/services/navigation';
+import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { CheckMark } from '#/ui/artwork/CheckMark';
 import { LinkButton } from '#/ui/buttons/LinkButton';
@@ -34,7 +35,7 @@ export default function TransferFinishingScreen() {
     else back();
   };
 
-  useEffect(() => {
+  useOpening(() => {
     let isOpen = true;
     // Whatever has cut the drawing off: the user learns that it is done.
     const finish = () => {
@@ -52,9 +53,7 @@ export default function TransferFinishingScreen() {
       cancel.current();
       run.stopAnimation();
     };
-    // It runs once, whatever is drawn meanwhile.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, []);
+  });
 
   const away = run.interpolate({ inputRange: [0, 0.9, 1], outputRange: [0, 0, -width] });
   const presence = run.interpolate({ inputRange: [0, 0.95, 1], outputRange: [0, 0, 1] });

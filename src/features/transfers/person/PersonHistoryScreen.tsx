@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { clock } from '#/app/services/clock';
 import { dayText } from '#/app/services/dates';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -16,7 +17,7 @@ export default function PersonHistoryScreen() {
   const { getParam, navigate } = useNavigation();
   const isVerified = useScreenProps(({ status }) => status === 'verified');
   const [isChoosing, setIsChoosing] = useState(false);
-  const [today] = useState(() => dayText(new Date()));
+  const [today] = useState(() => dayText(new Date(clock.now())));
 
   const mobilePhone = getParam<string>('mobilePhone');
   const hasQuintaroApp = getParam('hasQuintaroApp', false);
