@@ -9,7 +9,7 @@ type Books = Pick<Operator, 'state' | 'clock'>;
 /** The app's text for it: the payment can't be completed now. */
 export const CANNOT_PAY_NOW = 1021;
 
-export const partyOf = (account: Account): Party => ({
+const partyOf = (account: Account): Party => ({
   uuid: account.uuid,
   name: fullName(account) || undefined,
   mobilePhone: account.mobilePhone,

@@ -7,7 +7,7 @@ import { priceWithDiscount } from './discounts';
 const NO_CARDS = 1000;
 
 /** Gift cards on sale, with their prices in hundredths. */
-export const GIFT_CARDS = [
+const GIFT_CARDS = [
   { id: 1, name: 'Księgarnia Zakładka', price: 5000 },
   { id: 2, name: 'Kino Iskra', price: 4000 },
   { id: 3, name: 'Kawiarnia Ziarenko', price: 2500 },

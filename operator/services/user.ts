@@ -14,7 +14,7 @@ export function startSession({ state, clock }: Operator, account: Account): stri
   return token;
 }
 
-export const userRecord = (account: Account) => ({
+const userRecord = (account: Account) => ({
   user_id: account.id,
   uuid: account.uuid,
   status: account.status,

@@ -43,7 +43,7 @@ async function ask(path: string, body: object, fromPress = false): Promise<boole
   return true;
 }
 
-export const refreshHelpChat = () => void ask('/messages/index', { isOpen: useHelpChat.getState().isOpen });
+const refreshHelpChat = () => void ask('/messages/index', { isOpen: useHelpChat.getState().isOpen });
 
 /** Tells whether the message has arrived. */
 export const sendToHelpChat = (text: string) => ask('/messages/store', { text }, true);

@@ -31,13 +31,3 @@ export async function openAddress(address: string | null | undefined): Promise<b
     return false;
   }
 }
-
-/** Whether an address leads to a host or one below it. */
-export function isOnHost(address: string, host: string): boolean {
-  try {
-    const { hostname } = new URL(address);
-    return hostname === host || hostname.endsWith(`.${host}`);
-  } catch {
-    return false;
-  }
-}
