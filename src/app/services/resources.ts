@@ -46,19 +46,29 @@ class ResourcesContainer {
   }
 }
 
-/** Counters of what is new, per area and for the message centre. */
+/** How much is new in each area. */
+export type NewByArea = Record<
+  'all' | 'availableResources' | 'bills' | 'card' | 'eLaw' | 'loan' | 'transfers' | 'wallet',
+  number
+>;
+
+interface UnreadAnswer {
+  data: { unread: { firebase_notification: number } };
+}
+
+/** Asks for the counters of what is new, per area and for the message centre. */
 class NotificationContainer {
   constructor(private readonly name: string) {}
 
-  checkNotifications = (onSuccess?: (counters: any) => void, onError?: (error: Error) => void) =>
-    DataSource.use(this.name).post(
+  checkNotifications = (onSuccess?: (counters: NewByArea) => void, onError?: (error: Error) => void) =>
+    DataSource.use(this.name).post<NewByArea>(
       APIEndpoints.notificationsCheck,
       {},
       { onStatus200: ({ data }) => onSuccess?.(data), onError },
     );
 
-  checkUnreadNotifications = (onSuccess?: (unread: any) => void, onError?: (error: Error) => void) =>
-    DataSource.use(APINames.CM).post(
+  checkUnreadNotifications = (onSuccess?: (answer: UnreadAnswer) => void, onError?: (error: Error) => void) =>
+    DataSource.use(APINames.CM).post<UnreadAnswer>(
       APIEndpoints.notificationsUnreadCheck,
       {},
       { onStatus200: ({ data }) => onSuccess?.(data), onError },

@@ -3,7 +3,7 @@ import type { Campaign } from './campaignCheck';
 import { Country } from './country';
 import { APINames, DataSource } from './dataSource';
 import type { FeatureConfigs } from './featureConfigs';
-import { AvailableResources, Notification } from './resources';
+import { AvailableResources, type NewByArea, Notification } from './resources';
 import { session, type UserStatus } from './session';
 import { Storage, settingsStorage, storageTypes, walletStorage } from './storage';
 
@@ -116,10 +116,7 @@ interface UserFields extends Intake, FeatureConfigs {
   user_plan: '' | { name?: string; planId?: number; validTo?: string };
   accountNumber: string;
   services: Record<string, string>;
-  notifications: Record<
-    'all' | 'availableResources' | 'bills' | 'card' | 'eLaw' | 'loan' | 'transfers' | 'wallet',
-    number
-  >;
+  notifications: NewByArea;
   unread: number;
   unreadEmails: number;
   unreadChats: number;
