@@ -151,7 +151,6 @@ test('what got lost is asked for again, without a press', async ({ page }) => {
   await page.clock.fastForward(10_000);
   await expect(page.getByText('7000.10', { exact: true })).toBeVisible();
   await expect(button(page, 'Documents')).toBeVisible();
-  await button(page, 'Try again').click();
   await expect(button(page, /Na start/)).toBeVisible();
 });
 

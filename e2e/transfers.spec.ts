@@ -70,7 +70,8 @@ test('money sent to a user of the app is in his wallet and his history', async (
   await expect(other.getByRole('button', { name: /Adam.*\+ 20\.30 PLN, Half a cake/ })).toBeVisible();
 });
 
-test('money that was asked for comes once the other one agrees', async ({ page, browser }) => {
+test('money that was asked for shows by itself once the other one agrees', async ({ page, browser }) => {
+  await page.clock.install();
   const [from, to] = await Promise.all([
     newAccount(page.request, { firstName: 'Celina' }),
     newAccount(page.request, { firstName: 'Dawid', balance: 100 }),
@@ -82,11 +83,16 @@ test('money that was asked for comes once the other one agrees', async ({ page, 
   const title = `Tickets ${from}`;
   await fill(page, '40', title);
   await confirm(page, '40.00 PLN', 'Dawid', title);
+  await open(page, 'MemberHome');
+  await press(page, 'Skip');
+  await expect(page.getByRole('button', { name: 'Balance: 0.00 PLN' })).toBeVisible();
 
   const operator = await browser.newPage({ locale: 'en-GB' });
   await operator.goto('/operator/');
   await operator.locator('.card', { hasText: title }).getByRole('button', { name: 'Accept' }).click();
-  await expectBalance(page, '40.00');
+  await page.clock.fastForward(10_000);
+  await expect(page.getByRole('button', { name: 'Balance: 40.00 PLN' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Dawid.*\+ 40\.00 PLN/ })).toBeVisible();
   await expectBalance(await phoneOf(browser, to), '60.00');
 });
 

@@ -1,21 +1,18 @@
 import { useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
-import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { screenProps } from '#/app/services/screenProps';
 import { loadConfig } from '../config/loadConfig';
 
-const ASK_AGAIN = 10_000;
+const LOOK_AGAIN = 10_000;
 
 /**
  * Keeps what the whole wallet lives on: the configuration once, and at each visit the user, his balance and the
- * counters. What got lost is asked for again while the screen is in front. Tells whether the configuration is there.
+ * counters. While the screen is in front it looks again: what got lost comes then, and so does money from others,
+ * also where no push can tell of it. Tells whether the configuration is there.
  */
 export function useHomeData(): boolean {
   const [hasConfig, setHasConfig] = useState(false);
-  const isMissing = useScreenProps(
-    ({ status, loginMode, availableResources }) =>
-      status === '' || (loginMode !== 'social' && availableResources.loading),
-  );
   const isAskingConfig = useRef(false);
 
   const askForConfig = async () => {
@@ -38,15 +35,19 @@ export function useHomeData(): boolean {
     }),
   );
 
-  useFocus(() => {
-    if (hasConfig && !isMissing) return;
-    return clock.every(ASK_AGAIN, () => {
-      const { status, availableResources, getUser, getAvailableResources } = screenProps();
-      void askForConfig();
-      if (status === '') void getUser();
-      if (availableResources.loading) getAvailableResources();
-    });
-  }, [hasConfig, isMissing]);
+  useFocus(
+    () =>
+      clock.every(LOOK_AGAIN, () => {
+        const { appState, status, getUser, getAvailableResources, checkUnreadNotifications } = screenProps();
+        if (appState !== 'active') return;
+        void askForConfig();
+        // He may have been verified meanwhile.
+        if (status === '' || status === 'active') void getUser();
+        getAvailableResources();
+        checkUnreadNotifications();
+      }),
+    [hasConfig],
+  );
 
   return hasConfig;
 }

@@ -6,7 +6,7 @@ import { usePagedList } from '#/app/services/pagedList';
 import { useScreenProps } from '#/app/services/screenProps';
 import type { UserOperation } from '../operations/userOperation';
 
-/** The five latest operations, asked for anew whenever the screen comes to the front. */
+/** The five latest operations, asked for anew whenever the screen comes to the front or something has happened. */
 export function useLatestOperations() {
   const hidden = useScreenProps((props) => props.showHiddenOperations);
   const list = usePagedList<UserOperation>({
@@ -24,7 +24,9 @@ export function useLatestOperations() {
     keepsRows: true,
     rowKey: ({ operationUuid }) => operationUuid,
   });
-  useFocus(list.reload);
+  const balances = useScreenProps(({ availableResources }) => JSON.stringify(availableResources.resources));
+  const unread = useScreenProps((props) => props.unread);
+  useFocus(list.reload, [balances, unread]);
   return list;
 }
 
