@@ -7,13 +7,14 @@ import {
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useMemo } from 'react';
-import { LogBox } from 'react-native';
+import { LogBox, Platform } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { type Entry, initialState, ROOT, type State } from '#/app/services/navigation/go';
 import type { ScreenLibrary } from '#/app/services/navigation/screen';
 import {
   activeRoute,
   back,
+  backToHome,
   navigate,
   reportStateChange,
   setTopLevelNavigator,
@@ -139,8 +140,12 @@ export function AppNavigator() {
     }),
     [background, neutral],
   );
-  // What floats above the screens goes first.
-  useEffect(() => onBackButton(() => closeTopmost() || back()), []);
+  // What floats above the screens goes first. Who leaves the page of a browser has to log in again, so another
+  // tab leads to the home before.
+  useEffect(
+    () => onBackButton(() => closeTopmost() || back() || (Platform.OS === 'web' && backToHome())),
+    [],
+  );
   return (
     <NavigationContainer
       ref={setTopLevelNavigator}

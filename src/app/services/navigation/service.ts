@@ -100,6 +100,14 @@ export function back(): boolean {
   return Boolean(front) && backFrom(front!.navigator, front!.entry);
 }
 
+/** From the first screen of another tab to the home. Tells whether there was anything to do. */
+export function backToHome(): boolean {
+  const state = rootState();
+  if (!state || siteOf(state) !== 'Member' || activeRoute().name === 'MemberHome') return false;
+  navigate('MemberHome');
+  return true;
+}
+
 export interface ActiveRoute {
   name: RouteName;
   key: string;
