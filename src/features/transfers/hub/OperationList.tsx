@@ -16,11 +16,14 @@ import { RefreshList } from '#/ui/RefreshList';
 /** The operations that a search finds, each with its action to hide it. It is brought up to date whenever it comes to the front. */
 export function OperationList({
   search,
-  onStart,
+  emptyHint,
+  start,
 }: {
   search: object;
-  /** Begins the first transfer, when there is none yet. */
-  onStart?: () => void;
+  /** What a list without operations says besides. */
+  emptyHint?: string;
+  /** The button in it, which leads to the first one. */
+  start?: { label: string; onPress: () => void };
 }) {
   const t = useText();
   const entrance = useEntrance({ y: 60 }, 1_000);
@@ -52,10 +55,16 @@ export function OperationList({
         renderRow={renderRow}
         emptyText={t('no_transaction')}
         empty={
-          onStart && (
+          (emptyHint !== undefined || start !== undefined) && (
             <View style={styles.empty}>
-              <ListIndicator show={false} text={t('no_transaction')} />
-              <PrimaryButton inverted label={t('transfer')} onPress={onStart} style={styles.start} />
+              <ListIndicator
+                show={false}
+                text={t('no_transaction')}
+                componentData={
+                  emptyHint ? [{ label: t('no_transaction'), description: emptyHint }] : undefined
+                }
+              />
+              {start && <PrimaryButton inverted {...start} style={styles.start} />}
             </View>
           )
         }

@@ -15,7 +15,8 @@ import { TransferActionModal } from './TransferActionModal';
 export default function PersonHistoryScreen() {
   const t = useText();
   const { getParam, navigate } = useNavigation();
-  const isVerified = useScreenProps(({ status }) => status === 'verified');
+  const status = useScreenProps((props) => props.status);
+  const isVerified = status === 'verified';
   const [isChoosing, setIsChoosing] = useState(false);
   const [today] = useState(() => dayText(new Date(clock.now())));
 
@@ -34,7 +35,14 @@ export default function PersonHistoryScreen() {
     <View style={styles.screen}>
       <OperationList
         search={{ dateFrom: '1970-01-01', dateTo: today, mobilePhone, subject: 'person' }}
-        onStart={isVerified ? () => setIsChoosing(true) : undefined}
+        {...(isVerified && { start: { label: t('transfer'), onPress: () => setIsChoosing(true) } })}
+        {...(status === 'active' && {
+          emptyHint: t('account_verify__info__use'),
+          start: {
+            label: t('account_verify__proceed'),
+            onPress: () => navigate('MemberHome', { shouldVerify: true }),
+          },
+        })}
       />
       {isVerified && (
         <FloatingActionButton
