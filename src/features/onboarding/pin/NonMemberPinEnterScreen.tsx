@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { PushNotifications } from '#/platform/push';
 import { isSocial, logIn } from './logIn';
@@ -9,7 +10,7 @@ import { askForOwner, storedPin } from './storedPin';
 /** The login of a known user: four digits, or his finger. */
 export default function NonMemberPinEnterScreen() {
   const t = useText();
-  const { getParam, isFocused } = useNavigation();
+  const { getParam, isFocused, navigate, state } = useNavigation();
   const firstName = getParam<string | null>('firstName', null);
   // Only a mark: the owner has shown his finger on the screen before.
   const isOwner = Boolean(getParam('biometricPin'));
@@ -36,6 +37,15 @@ export default function NonMemberPinEnterScreen() {
         hasFinger
           ? async () => ((await askForOwner(t('login_with_PIN'))) ? storedPin.read() : null)
           : undefined
+      }
+      onForgotten={
+        mode === 'social'
+          ? undefined
+          : () => {
+              recordAction(ACTION_NAMES.START, 'AccountRecovery');
+              const { mobilePhone, areaCode, validators } = state.params;
+              navigate('NonMemberAccountRecover', { mobilePhone, areaCode, validators });
+            }
       }
     />
   );

@@ -9,6 +9,7 @@ import { watchTypedKeys } from '#/platform/typedKeys';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { LinkButton } from '#/ui/buttons/LinkButton';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { useInsets } from '#/ui/insets';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
@@ -38,6 +39,7 @@ export function PinPad({
   onPin,
   findPin,
   askFinger,
+  onForgotten,
 }: {
   label: string;
   isNew?: boolean;
@@ -47,6 +49,8 @@ export function PinPad({
   findPin?: () => Promise<string | null>;
   /** Gives the PIN when the owner's finger is there. Asked as soon as it is given, and then by a key. */
   askFinger?: () => Promise<string | null>;
+  /** Leads those on who don't know their PIN any more. */
+  onForgotten?: () => void;
 }) {
   const t = useText();
   const { neutral } = usePalette();
@@ -143,6 +147,7 @@ export function PinPad({
         <View style={styles.entry}>
           <Text
             role="heading"
+            aria-level={2}
             aria-live="polite"
             style={[font(18), styles.label, { color: neutral.darkGray }]}
           >
@@ -154,6 +159,13 @@ export function PinPad({
               <Text role="alert" style={[font(14), styles.note, { color: neutral.darkGray }]}>
                 {t(note)}
               </Text>
+            )}
+            {onForgotten && phase === 'typing' && (
+              <LinkButton
+                label={t('account_recovery__forgot_pin')}
+                labelStyle={font(14)}
+                onPress={onForgotten}
+              />
             )}
             {phase === 'stuck' && <ButtonNext inverted label={t('retry')} onPress={send} />}
           </View>
