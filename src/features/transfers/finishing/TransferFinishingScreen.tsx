@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
 import { back, type RouteName, useNavigation } from '#/app/services/navigation';
 import { useOpening } from '#/app/services/useOpening';
@@ -18,7 +18,7 @@ const STAY = 3_000;
 /** Quick at first, then coming to rest. */
 const CURVE = Easing.bezier(0, 0.55, 0.45, 1);
 
-/** Tells that the money is on its way, then leads back to where the user began. */
+/** Tells that the money is on its way, then leads back to where the user began: by itself, or at once by a press. */
 export default function TransferFinishingScreen() {
   const t = useText();
   const { neutral, irregular } = usePalette();
@@ -58,7 +58,13 @@ export default function TransferFinishingScreen() {
   const away = run.interpolate({ inputRange: [0, 0.9, 1], outputRange: [0, 0, -width] });
   const presence = run.interpolate({ inputRange: [0, 0.95, 1], outputRange: [0, 0, 1] });
   return (
-    <View style={styles.page}>
+    // Whoever hears the screen finds its texts, not one large button.
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => state === 'done' && leave()}
+      style={styles.page}
+    >
       <CheckMark run={run} isRunning={state !== 'waiting'} duration={RUN} easing={CURVE} />
       <View aria-live="polite" style={styles.texts}>
         <Animated.Text
@@ -79,7 +85,7 @@ export default function TransferFinishingScreen() {
         </Animated.Text>
       </View>
       <View style={styles.link}>{isLinkShown && <WayBack onPress={leave} />}</View>
-    </View>
+    </Pressable>
   );
 }
 
