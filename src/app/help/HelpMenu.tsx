@@ -112,6 +112,7 @@ export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: ()
       >
         <View style={[styles.place, { top: 20 + insets.top, bottom: 55 + insets.bottom }]}>
           <Animated.View
+            role="menu"
             style={[styles.panel, { backgroundColor: neutral.white, transform: [{ translateX: offset }] }]}
           >
             <ScrollView>

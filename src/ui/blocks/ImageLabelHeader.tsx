@@ -20,6 +20,7 @@ export function ImageLabelHeader({
       </View>
       <Text
         role="heading"
+        aria-level={2}
         numberOfLines={2}
         style={[
           font(fittingSize(label, 24, width / 2 - 24), 'semiBold'),

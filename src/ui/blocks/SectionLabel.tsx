@@ -18,7 +18,11 @@ export function SectionLabel({
   const { neutral } = usePalette();
   return (
     <View style={styles.row}>
-      <Text role="heading" style={[font(16, 'medium'), { flex: 1 }, labelStyle, { color: neutral.darkGray }]}>
+      <Text
+        role="heading"
+        aria-level={2}
+        style={[font(16, 'medium'), { flex: 1 }, labelStyle, { color: neutral.darkGray }]}
+      >
         {label}
       </Text>
       {onPress && (

@@ -28,7 +28,11 @@ export function ImageHeader({
         </Animated.View>
       </View>
       <View style={styles.texts}>
-        <Text role="heading" style={[font(labelFontSize, 'semiBold'), { color: primary.main }]}>
+        <Text
+          role="heading"
+          aria-level={2}
+          style={[font(labelFontSize, 'semiBold'), { color: primary.main }]}
+        >
           {label}
         </Text>
         {descriptionData.map((line, index) => (

@@ -22,7 +22,7 @@ export function InfoSumUp({
     <View style={[styles.block, wrapperStyle]}>
       {label ? (
         <>
-          <Text role="heading" style={[font(15), { color: primary.main }]}>
+          <Text role="heading" aria-level={2} style={[font(15), { color: primary.main }]}>
             {label}
           </Text>
           {divider}

@@ -24,7 +24,7 @@ export function PointsBox({
         </View>
       ) : null}
       {label ? (
-        <Text role="heading" style={text}>
+        <Text role="heading" aria-level={2} style={text}>
           {label}
         </Text>
       ) : null}

@@ -84,7 +84,7 @@ const SectionView = memo(function SectionView({
   if (services.length === 0) return null;
   return (
     <View>
-      <Text role="heading" style={[styles.title, { color: neutral.darkGray }]}>
+      <Text role="heading" aria-level={2} style={[styles.title, { color: neutral.darkGray }]}>
         {t(section.title)}
       </Text>
       <View style={styles.grid}>

@@ -34,7 +34,7 @@ export function VerificationPanel({
   return (
     <Animated.View style={[styles.panel, entrance]}>
       {title ? (
-        <Text role="heading" style={[font(20, 'semiBold'), text]}>
+        <Text role="heading" aria-level={2} style={[font(20, 'semiBold'), text]}>
           {title}
         </Text>
       ) : null}

@@ -42,6 +42,7 @@ export function CodeBoxes({
       {Array.from({ length: LENGTH }, (_, index) => (
         <View
           key={index}
+          aria-hidden
           style={[
             styles.box,
             { width: size, height: size, backgroundColor: neutral.white },

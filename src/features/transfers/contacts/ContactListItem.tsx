@@ -50,7 +50,7 @@ export const ContactListItem = memo(function ContactListItem({
     <View style={styles.box}>
       {isFirstAppearance && (
         <View style={styles.heading}>
-          <Text role="heading" style={[font(13, 'medium'), { color: neutral.infoGray }]}>
+          <Text role="heading" aria-level={2} style={[font(13, 'medium'), { color: neutral.infoGray }]}>
             {contactLabel}
           </Text>
           <View style={[styles.line, { backgroundColor: neutral.light }]} />

@@ -12,7 +12,7 @@ export function NoPermissionInfo({ lines }: { lines: string[] }) {
   return (
     <View style={styles.column}>
       <SvgIcon name="lock" size={48} color={neutral.gray} />
-      <Text role="heading" style={[font(20, 'semiBold'), { color: neutral.darkGray }]}>
+      <Text role="heading" aria-level={2} style={[font(20, 'semiBold'), { color: neutral.darkGray }]}>
         {t('no_permission')}
       </Text>
       {lines.map((line) => (
