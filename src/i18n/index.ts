@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { tellLanguage } from '#/platform/locale';
 import { compose, type Dictionary, fill, type TextKey, type Values } from './compose';
 import { DEFAULT_LANGUAGE, resolveLanguage } from './language';
 import { languages, load, loadMore } from './load';
@@ -33,7 +34,9 @@ export async function setLanguage(tag: string | null | undefined): Promise<void>
   const polish = Object.keys(before.polish).length ? before.polish : await read(DEFAULT_LANGUAGE);
   if (polish !== before.polish) useState.setState({ polish, dictionary: polish });
   const dictionary = language === DEFAULT_LANGUAGE ? polish : await read(language);
-  if (order === latest) useState.setState({ language, dictionary });
+  if (order !== latest) return;
+  useState.setState({ language, dictionary });
+  tellLanguage(language);
 }
 
 function look(state: State, key: string): string | string[] {

@@ -95,60 +95,63 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
   const isWaiting = status === '' || !isNewsThere || (isVerified && operations.isLoading);
   return (
     <Walkthrough tour={tour}>
-      <ScrollView
-        style={styles.scroll}
-        contentContainerStyle={[styles.page, { paddingTop: 10 + top }]}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
-      >
-        <TopButtons
-          start={
-            <>
-              <NotificationsButton />
-              {!isDisabled.documents && <DocumentsButton />}
-            </>
-          }
-          end={
-            <>
-              <TicketsButton onPress={() => setIsTicketsOpen(true)} />
-              <ProfileButton />
-            </>
-          }
-        />
-        <Balance showBudgetButton={!isDisabled.budget} />
-        {isWaiting && (
-          <View style={styles.waiting}>
-            <Spinner />
-          </View>
-        )}
-        {!isWaiting && <UpdateStrip />}
-        {!isWaiting && isVerified && (
-          <>
-            <View style={styles.wide}>
-              <HomeBanners />
+      <View style={styles.scroll}>
+        <ScrollView
+          contentContainerStyle={[styles.page, { paddingTop: 10 + top }]}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
+        >
+          <TopButtons
+            start={
+              <>
+                <NotificationsButton />
+                {!isDisabled.documents && <DocumentsButton />}
+              </>
+            }
+            end={
+              <>
+                <TicketsButton onPress={() => setIsTicketsOpen(true)} />
+                <ProfileButton />
+              </>
+            }
+          />
+          <Balance showBudgetButton={!isDisabled.budget} />
+          {isWaiting && (
+            <View style={styles.waiting}>
+              <Spinner />
             </View>
-            <LatestOperations list={{ ...operations, reload }} />
-            {!disabledModules.chat_ai && (
-              <View>
-                <SectionLabel label={t('your_ai_advisors')} />
-                <AssistantGrid disabledModules={disabledModules} />
+          )}
+          {!isWaiting && <UpdateStrip />}
+          {!isWaiting && isVerified && (
+            <>
+              <View style={styles.wide}>
+                <HomeBanners />
               </View>
-            )}
-          </>
-        )}
-        {!isWaiting && !isVerified && (
-          <>
-            <VerificationPanel
-              title={verification.notice?.title}
-              description={verification.notice?.content}
-              isLoading={verification.isStarting}
-              hideIdenfyButton={verification.isUnderWay}
-              userStatus={status}
-              onPress={verification.start}
-            />
-            {!disabledModules.chat_ai_for_not_verified && <AssistantGrid disabledModules={disabledModules} />}
-          </>
-        )}
-      </ScrollView>
+              <LatestOperations list={{ ...operations, reload }} />
+              {!disabledModules.chat_ai && (
+                <View>
+                  <SectionLabel label={t('your_ai_advisors')} />
+                  <AssistantGrid disabledModules={disabledModules} />
+                </View>
+              )}
+            </>
+          )}
+          {!isWaiting && !isVerified && (
+            <>
+              <VerificationPanel
+                title={verification.notice?.title}
+                description={verification.notice?.content}
+                isLoading={verification.isStarting}
+                hideIdenfyButton={verification.isUnderWay}
+                userStatus={status}
+                onPress={verification.start}
+              />
+              {!disabledModules.chat_ai_for_not_verified && (
+                <AssistantGrid disabledModules={disabledModules} />
+              )}
+            </>
+          )}
+        </ScrollView>
+      </View>
       <InfoModal
         isVisible={verification.refusal.isVisible}
         setIsVisible={verification.closeRefusal}
@@ -199,7 +202,7 @@ const Balance = memo(function Balance({ showBudgetButton }: { showBudgetButton: 
 
 const styles = StyleSheet.create({
   // Down to the tab bar, on both sides of its round button.
-  scroll: { marginBottom: -TAB_BAR_RISE },
+  scroll: { flex: 1, marginBottom: -TAB_BAR_RISE },
   page: { flexGrow: 1, paddingHorizontal: 15, paddingBottom: 70 + TAB_BAR_RISE, gap: 15 },
   /** As wide as the screen. */
   wide: { marginHorizontal: -15 },
