@@ -27,8 +27,8 @@ const accountText = (number = '') => {
   return /^\d{10,}$/.test(plain) ? inGroups(plain) : number;
 };
 
-/** Numbers of phones in groups too. */
-const phoneText = (number = '') => number.replace(/\B(?=(\d{3})+$)/g, ' ');
+/** Numbers of phones in groups too: they come with their area code. */
+const phoneText = (number = '') => number.replace(/^(?=\d{10,}$)/, '+').replace(/\B(?=(\d{3})+$)/g, ' ');
 
 /** What the user confirms: each thing once, in the order in which he would check it. */
 export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summary {

@@ -63,10 +63,12 @@ test('favourites come first, then users of the app, then the others, each by the
   expect(told(arrange(contacts, clicks)).slice(0, 3)).toEqual(['[Top] Łukasz', 'Piotr *', '[Z] Zofia *']);
 });
 
-test('a search finds names whatever their case, under the headings that belong to them', () => {
+test('a search finds names whatever their case, and numbers however they are written, under their own headings', () => {
   const contacts = [contact('Anna', '604 000 001'), contact('Hanna', '604 000 002'), contact('Piotr', '1')];
   const all = arrange(contacts, [{ number: '604 000 002', occurrences: 1 }]);
   expect(told(findContacts(all, 'ANN'))).toEqual(['[A] Anna', '[H] Hanna']);
+  expect(told(findContacts(all, '+48 604-000'))).toEqual(['[A] Anna', '[H] Hanna']);
+  expect(findContacts(all, '+')).toEqual([]);
 });
 
 test('each choice of a contact is counted', () => {

@@ -113,11 +113,17 @@ export function arrangeContacts(
   return [...top, ...[...users, ...others].filter((item) => !taken.has(item.phoneNumber))];
 }
 
-/** Whoever has the phrase in his name, by the alphabet. */
+/** Whoever has the phrase in his name, or its digits in his number, by the alphabet. */
 export function findContacts(items: ContactItem[], phrase: string): ContactItem[] {
   if (!phrase) return items;
   const wanted = phrase.toLowerCase();
-  return byAlphabet(items.filter(({ person }) => person.toLowerCase().includes(wanted)));
+  const digits = /^[\d\s()+-]+$/.test(phrase) && Common.onlyDigitalAsString(phrase).replace(/^00/, '');
+  return byAlphabet(
+    items.filter(
+      ({ person, phoneNumberFormatted }) =>
+        person.toLowerCase().includes(wanted) || (digits && phoneNumberFormatted.includes(digits)),
+    ),
+  );
 }
 
 export function countClick(clicks: ContactClicks[], number: string): ContactClicks[] {
