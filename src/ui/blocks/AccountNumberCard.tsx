@@ -38,6 +38,7 @@ export function AccountNumberCard({
         style={[
           styles.card,
           !borderless && {
+            paddingHorizontal: 15,
             borderWidth: 1,
             borderColor: neutral.borderGray,
             backgroundColor: neutral.white,
@@ -69,7 +70,7 @@ export function AccountNumberCard({
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 15, borderRadius: 6 },
+  card: { paddingVertical: 15, borderRadius: 6 },
   number: {
     flexDirection: 'row',
     alignItems: 'center',
