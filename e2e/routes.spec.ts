@@ -67,6 +67,7 @@ test('another language and another look show at once on the screen that is open'
   await expect(title).toHaveText('Limit settings');
   await inApp(page, ({ setLanguage }) => setLanguage('pl'));
   await expect(title).toHaveText('Ustawienia limitów');
+  await expect(page.locator('html')).toHaveAttribute('lang', 'pl');
   const light = await title.evaluate((element) => getComputedStyle(element).color);
   await inApp(page, ({ screenProps }) => screenProps().changeTheme('dark'));
   await expect(title).not.toHaveCSS('color', light);

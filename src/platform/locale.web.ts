@@ -2,4 +2,6 @@
 export const phoneLanguage = (): string | undefined => globalThis.navigator?.language;
 
 /** Screen readers take the voice of the page's language, and browsers don't offer to translate it. */
-export const tellLanguage = (code: string): void => void (document.documentElement.lang = code);
+export function tellLanguage(code: string): void {
+  if (globalThis.document) document.documentElement.lang = code;
+}
