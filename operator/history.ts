@@ -271,7 +271,7 @@ export interface Life {
   until: Cents;
 }
 
-/** More than a year of ordinary wallets, which end with exactly the balances given. */
+/** More than a year of ordinary wallets, which end an hour ago with exactly the balances given. */
 export function liveThrough(state: State, clock: Clock, lives: [Life, Life]): void {
   const midnight = Math.floor(clock.now() / DAY) * DAY;
   const people = lives.map((life) => new Person(state, life));
@@ -280,7 +280,7 @@ export function liveThrough(state: State, clock: Clock, lives: [Life, Life]): vo
   for (let day = DAYS; day >= 0; day--) {
     for (const person of people) {
       person.books.clock.now = () =>
-        Math.min(midnight - day * DAY + person.minute * MINUTE, clock.now() - MINUTE);
+        Math.min(midnight - day * DAY + person.minute * MINUTE, clock.now() - 60 * MINUTE);
       person.minute = 7 * 60 + person.dice.between(0, 90);
       if (day >= LAST_DAYS) person.liveOrdinaryDay(day);
       else person.liveLastDay(day);
