@@ -160,6 +160,9 @@ export function PinPad({
                 {t(note)}
               </Text>
             )}
+            {isNew && !first && !note && (
+              <Text style={[font(14), styles.note, { color: neutral.infoGray }]}>{t('more__pin_hint')}</Text>
+            )}
             {onForgotten && phase === 'typing' && (
               <LinkButton
                 label={t('account_recovery__forgot_pin')}
