@@ -44,6 +44,7 @@ export function TransferAmountForm({
   titleEditable,
   foundationOnChangeText,
   foundationAmountOperationOnChangeText,
+  onSubmit,
   fontSize = 16,
   style,
 }: {
@@ -65,6 +66,8 @@ export function TransferAmountForm({
   foundationOnChangeText?: (id: Foundation['id'], name: string) => void;
   /** Gets 0 for no donation, else a text with two decimals. */
   foundationAmountOperationOnChangeText?: (donation: 0 | string) => void;
+  /** Runs at the keyboard's Enter. */
+  onSubmit?: () => void;
   fontSize?: number;
   style?: StyleProp<ViewStyle>;
 }) {
@@ -118,6 +121,7 @@ export function TransferAmountForm({
         aria-label={t('amount')}
         keyboardType="decimal-pad"
         value={amount}
+        onSubmitEditing={onSubmit}
         onChange={onChange}
         onChangeText={(typed) => {
           const next = Common.onlyMonetaryAsString(typed) || '0';
@@ -167,6 +171,7 @@ export function TransferAmountForm({
         maxLength={LONGEST_TITLE}
         value={title}
         onChangeText={titleOnChangeText}
+        onSubmitEditing={onSubmit}
         isValid={isEmpty(title) ? 'empty' : true}
         editable={titleEditable}
         fontSize={fontSize}

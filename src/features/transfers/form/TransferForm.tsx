@@ -162,6 +162,7 @@ export function TransferForm({
         titleOnChangeText={(text) => set({ title: cleanText(text) })}
         foundationOnChangeText={(id, name) => setFoundation({ id, name })}
         foundationAmountOperationOnChangeText={setDonation}
+        onSubmit={() => canSend && !isSending && openSummary()}
       />
       {children}
       {isSame && (outcome === 'done' || outcome === 'unknown') && (

@@ -48,6 +48,7 @@ export function PayerPanel({
         value={amount}
         isValid={isValid}
         onChangeText={onChangeAmount}
+        onSubmitEditing={() => isValid && !isLoading && onTopUp()}
       />
       <Text
         aria-live="polite"
