@@ -54,7 +54,11 @@ export default function AllTransferScreen() {
         index={tab}
         onChange={(name) => name === 'TransferAny' && setTab(undefined)}
         pages={[
-          { name: 'TransferAny', label: t('any'), content: <TransferAnyScreen phrase={phrase} /> },
+          {
+            name: 'TransferAny',
+            label: t('any'),
+            content: <TransferAnyScreen phrase={phrase} showPeople={() => setTab(PERSON)} />,
+          },
           {
             name: 'TransferPerson',
             label: t('person'),

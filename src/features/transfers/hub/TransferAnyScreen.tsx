@@ -9,7 +9,14 @@ import { OperationList } from './OperationList';
 const PAUSE = 1_000;
 
 /** What the user has sent to accounts so far. */
-export function TransferAnyScreen({ phrase }: { phrase: string }) {
+export function TransferAnyScreen({
+  phrase,
+  showPeople,
+}: {
+  phrase: string;
+  /** Who was searched for may stand there. */
+  showPeople: () => void;
+}) {
   const t = useText();
   const { navigate } = useNavigation();
   const isVerified = useScreenProps(({ status }) => status === 'verified');
@@ -20,10 +27,12 @@ export function TransferAnyScreen({ phrase }: { phrase: string }) {
   return (
     <OperationList
       search={{ subject: 'any', phrase: searched }}
-      {...(!searched && {
-        emptyHint: t('no_recent_transactions__description'),
-        start: isVerified ? { label: t('transfer'), onPress: () => navigate('AnyTransfer') } : undefined,
-      })}
+      {...(searched
+        ? { start: { label: t('person'), onPress: showPeople } }
+        : {
+            emptyHint: t('no_recent_transactions__description'),
+            start: isVerified ? { label: t('transfer'), onPress: () => navigate('AnyTransfer') } : undefined,
+          })}
     />
   );
 }

@@ -27,7 +27,7 @@ export default function PersonHistoryScreen() {
     navigate(hasQuintaroApp ? 'PersonWithAppTransfer' : 'PersonWithOutAppTransfer', {
       mobilePhone,
       recipient,
-      screenTitle: t(type === TRANSFER_TYPES.TRANSFER ? 'transfer' : 'transfer_request'),
+      screenTitle: type === TRANSFER_TYPES.TRANSFER ? 'transfer' : 'transfer_request',
       type,
     });
 

@@ -1,3 +1,4 @@
+import { isTranslation } from '#/i18n';
 import { type Params, type Row, titled } from './row';
 
 /** Screens that stand in several stacks, so that a flow stays in the stack where it began. */
@@ -12,7 +13,9 @@ export const anyTransfer = {
 } satisfies Row;
 export const withApp = {
   screen: 'PersonWithAppTransferScreen',
-  title: titled('screenTitle', { text: 'NO-ID' }),
+  // A key follows when the user chooses another language.
+  title: ({ screenTitle }: Params) =>
+    isTranslation(screenTitle) ? screenTitle : { text: String(screenTitle || 'NO-ID') },
   identity: 'all',
 } satisfies Row;
 export const withoutApp = { ...withApp, screen: 'PersonWithOutAppTransferScreen' } satisfies Row;
