@@ -50,6 +50,8 @@ export function HelpChatSheet() {
       </ScrollView>
       <View style={styles.row}>
         <FormTextInput
+          // Nothing is there yet that the phone's keyboard would cover.
+          autoFocus={messages.length === 0}
           aria-label={t('more__chat_message')}
           placeholder={t('more__chat_message')}
           value={text}
