@@ -168,6 +168,7 @@ test('a registration survives an operator who fails at every step', async ({ pag
 
   await answer(page, '/users/pin/store', failure, refusal(1008));
   await answer(page, '/users/check-by-phone', noAnswer);
+  await expect(page.getByText('Set your PIN')).toBeVisible();
   await page.keyboard.type('25522552');
   await press(page, 'Ok');
   await press(page, 'Try again');
