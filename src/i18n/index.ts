@@ -31,9 +31,12 @@ export async function setLanguage(tag: string | null | undefined): Promise<void>
   const language = resolveLanguage(tag, languages);
   const order = ++latest;
   const before = useState.getState();
+  // Both are fetched at once. A language that fails meanwhile is heard of below.
+  const own = language === DEFAULT_LANGUAGE ? undefined : read(language);
+  own?.catch(() => {});
   const polish = Object.keys(before.polish).length ? before.polish : await read(DEFAULT_LANGUAGE);
   if (polish !== before.polish) useState.setState({ polish, dictionary: polish });
-  const dictionary = language === DEFAULT_LANGUAGE ? polish : await read(language);
+  const dictionary = (await own) ?? polish;
   if (order !== latest) return;
   useState.setState({ language, dictionary });
   tellLanguage(language);
