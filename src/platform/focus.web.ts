@@ -49,22 +49,30 @@ export const screenLandmark = (title: string): object => ({
   'aria-label': title || undefined,
 });
 
+function takeFocus(screen: HTMLElement): void {
+  const { activeElement } = document;
+  const place = activeElement?.closest('main, [role="dialog"]');
+  const isLost = !activeElement || activeElement === document.body;
+  if (!isLost && (!place?.matches('main') || place === screen)) return;
+  const before = lastFocused.get(screen);
+  // A field would bring up the keyboard of a phone.
+  const isWanted = before?.isConnected && !before.matches('input, textarea');
+  (isWanted ? before : screen).focus({ preventScroll: true });
+}
+
 /**
  * The screen has come to the front: the focus, if it was in the one before, goes on in it, and on the way back
  * where it was. The function returned ends that when the screen is left.
  */
 export function followFocus(screen: HTMLElement): () => void {
-  const { activeElement } = document;
-  const place = activeElement?.closest('main, [role="dialog"]');
-  if (!activeElement || activeElement === document.body || (place?.matches('main') && place !== screen)) {
-    const before = lastFocused.get(screen);
-    // A field would bring up the keyboard of a phone.
-    const isWanted = before?.isConnected && !before.matches('input, textarea');
-    (isWanted ? before : screen).focus({ preventScroll: true });
-  }
+  // Only now the browser lays the screen out, which it must before anything takes the focus.
+  const frame = requestAnimationFrame(() => takeFocus(screen));
   const note = ({ target }: FocusEvent) => {
     if (target !== screen) lastFocused.set(screen, target as HTMLElement);
   };
   screen.addEventListener('focusin', note);
-  return () => screen.removeEventListener('focusin', note);
+  return () => {
+    cancelAnimationFrame(frame);
+    screen.removeEventListener('focusin', note);
+  };
 }
