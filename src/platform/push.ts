@@ -29,6 +29,9 @@ const once =
 const events: string[] = [];
 
 export const PushNotifications = {
+  /** Whether pushes arrive here at all. */
+  reachApp: true,
+
   init() {
     Notifications.setNotificationHandler({
       handleNotification: async () => ({

@@ -1,18 +1,23 @@
 import { useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
-import { screenProps } from '#/app/services/screenProps';
+import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { PushNotifications } from '#/platform/push';
 import { loadConfig } from '../config/loadConfig';
 
 const LOOK_AGAIN = 10_000;
 
 /**
  * Keeps what the whole wallet lives on: the configuration once, and at each visit the user, his balance and the
- * counters. While the screen is in front it looks again: what got lost comes then, and so does money from others,
- * also where no push can tell of it. Tells whether the configuration is there.
+ * counters. What got lost is asked for again while the screen is in front. Money from others is told by a push;
+ * where none can arrive, the screen looks by itself. Tells whether the configuration is there.
  */
 export function useHomeData(): boolean {
   const [hasConfig, setHasConfig] = useState(false);
+  const isMissing = useScreenProps(
+    ({ status, loginMode, availableResources }) =>
+      status === '' || (loginMode !== 'social' && availableResources.loading),
+  );
   const isAskingConfig = useRef(false);
 
   const askForConfig = async () => {
@@ -35,19 +40,19 @@ export function useHomeData(): boolean {
     }),
   );
 
-  useFocus(
-    () =>
-      clock.every(LOOK_AGAIN, () => {
-        const { appState, status, getUser, getAvailableResources, checkUnreadNotifications } = screenProps();
-        if (appState !== 'active') return;
-        void askForConfig();
-        // He may have been verified meanwhile.
-        if (status === '' || status === 'active') void getUser();
-        getAvailableResources();
-        checkUnreadNotifications();
-      }),
-    [hasConfig],
-  );
+  useFocus(() => {
+    const { reachApp } = PushNotifications;
+    if (hasConfig && !isMissing && reachApp) return;
+    return clock.every(LOOK_AGAIN, () => {
+      const props = screenProps();
+      if (props.appState !== 'active') return;
+      void askForConfig();
+      // Somebody who isn't verified yet may have been meanwhile.
+      if (props.status === '' || (props.status === 'active' && !reachApp)) void props.getUser();
+      if (props.availableResources.loading || !reachApp) props.getAvailableResources();
+      if (!reachApp) props.checkUnreadNotifications();
+    });
+  }, [hasConfig, isMissing]);
 
   return hasConfig;
 }
