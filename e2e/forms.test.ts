@@ -94,3 +94,12 @@ test('a row opens its action by a drag, which presses nothing, and by keyboard',
   await page.keyboard.press('Enter');
   await expect(page.getByText('Last: Second row hidden')).toBeVisible();
 });
+
+test('a text that has one line is cut at its end', async ({ page }) => {
+  await page.goto('/?kit=attachments');
+  const name = page.getByText(/^a-document-with-a-very-long-name/);
+  const lines = await name.evaluate(
+    (text) => text.clientHeight / parseFloat(getComputedStyle(text).lineHeight),
+  );
+  expect(Math.round(lines)).toBe(1);
+});
