@@ -148,6 +148,13 @@ test('damaged settings and odd answers never leave an empty screen', async ({ pa
   await expect(button(page, 'Top up')).toBeVisible();
 });
 
+test('texts that got lost on the way are fetched again', async ({ page }) => {
+  for (const language of ['pl', 'en'])
+    await page.route(new RegExp(`/${language}-\\w+\\.js`), (route) => route.abort(), { times: 1 });
+  await page.goto('/');
+  await expect(page.getByText('Choose a country')).toBeVisible();
+});
+
 test('who starts the app without a network is told so', async ({ page }) => {
   await page.addInitScript(() =>
     Object.defineProperty(Navigator.prototype, 'onLine', { configurable: true, get: () => false }),

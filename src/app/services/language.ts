@@ -1,14 +1,26 @@
 import { languages, setLanguage } from '#/i18n';
 import { phoneLanguage } from '#/platform/locale';
+import { clock } from './clock';
 import { showFailure } from './notices';
 import { screenProps } from './screenProps';
 import { settingsStorage } from './storage';
+
+/** Browsers fetch the texts, and one lost request must not leave a whole visit without them. */
+const PAUSES = [300, 1_000, 3_000];
 
 /** Shows the app in the language chosen earlier, else in the phone's. Never raises. */
 export async function checkLanguage(): Promise<void> {
   const chosen = await settingsStorage.read<string>('lang');
   const isKnown = chosen !== undefined && languages.includes(chosen);
-  await setLanguage(isKnown ? chosen : phoneLanguage()).catch(() => {});
+  const language = isKnown ? chosen : phoneLanguage();
+  for (const pause of PAUSES) {
+    try {
+      return await setLanguage(language);
+    } catch {
+      await new Promise<void>((resolve) => clock.after(pause, resolve));
+    }
+  }
+  await setLanguage(language).catch(() => {});
 }
 
 /** Shows the app in a language of ours, now and after the next start. */
