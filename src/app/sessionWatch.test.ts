@@ -26,8 +26,8 @@ const asked = () => (fetch as jest.Mock).mock.calls.map(([url]) => url.split('/a
 function logIn(loginMode: 'sms' | 'social') {
   session.setUuid('anna');
   session.setToken('secret');
-  session.login();
   screenProps().setState({ loginMode, accountNumber: '61', status: 'verified' });
+  session.login();
 }
 
 beforeEach(() => {
@@ -73,6 +73,17 @@ test('a social user has half an hour', () => {
   expect(idle(29 * MINUTE)).toBe(true);
   expect(idle(30 * MINUTE)).toBe(false);
   expect(navigate).toHaveBeenCalledWith('NonMemberSocial');
+});
+
+test('the time for idling follows the mode of this login, also when nothing is touched after it', () => {
+  screenProps().setState({ loginMode: 'social' });
+  activity.report();
+  jest.advanceTimersByTime(MINUTE);
+  logIn('sms');
+  jest.advanceTimersByTime(5 * MINUTE - 1);
+  expect(session.isLoggedIn()).toBe(true);
+  jest.advanceTimersByTime(1);
+  expect(session.isLoggedIn()).toBe(false);
 });
 
 test.each([

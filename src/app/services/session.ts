@@ -1,3 +1,4 @@
+import { activity } from './activity';
 import { APIEndpoints } from './appConfig';
 import { APINames, DataSource, type Response, signer } from './dataSource';
 import { registry, Storage, walletStorage } from './storage';
@@ -80,6 +81,8 @@ class Session {
 
   login(): void {
     this.loggedIn = true;
+    // The time for idling begins anew, with the limit of this login's mode.
+    activity.report();
   }
 
   /** Whether the operator lets the user in after a correct PIN: `data.status` "ok", or `data.wakeUp`. */
