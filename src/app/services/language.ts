@@ -1,4 +1,4 @@
-import { languages, setLanguage } from '#/i18n';
+import { currentLocale, languages, setLanguage } from '#/i18n';
 import { phoneLanguage } from '#/platform/locale';
 import { clock } from './clock';
 import { showFailure } from './notices';
@@ -31,6 +31,8 @@ export async function chooseLanguage(code: string): Promise<void> {
     showFailure();
     return;
   }
+  // Its texts took so long that another language was chosen meanwhile.
+  if (currentLocale() !== code) return;
   screenProps().setState({ locale: code });
   await settingsStorage.keep('lang', code);
 }
