@@ -112,6 +112,22 @@ for (const [name, fault, expected] of badDays) {
   });
 }
 
+test('who tries a code after a refusal keeps the price in sight on a small phone', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  const { strike } = await begin(page, 'Buy a gift card');
+  await agree(page);
+  await strike('/send-transfer-to-cards-services', { kind: 'refuse' });
+  await confirm(page).click();
+  await expect(page.getByRole('alert')).toBeInViewport({ ratio: 1 });
+  await page.getByPlaceholder('Discount code').fill('MINUS5');
+  await page.getByText('50.00 PLN').scrollIntoViewIfNeeded();
+  await page.getByPlaceholder('Discount code').press('Enter');
+  await expect(page.getByText('You save 5.00 PLN')).toBeVisible();
+  // Long enough for the page to move.
+  await page.waitForTimeout(500);
+  await expect(page.getByText('45.00 PLN', { exact: true })).toBeInViewport({ ratio: 1 });
+});
+
 test('the request leaves within the press, and after a success there is no way back to the button', async ({
   page,
 }) => {

@@ -34,6 +34,8 @@ export default function TransferConfirmationScreen() {
   const checking = useRef(false);
 
   const page = useRef<ScrollView>(null);
+  /** Scrolled to once: whoever then tries a code must see the new price. */
+  const shownError = useRef('');
 
   // Without a network it could not be fetched any more.
   useEffect(() => preload('TransferFinishing'), []);
@@ -45,7 +47,10 @@ export default function TransferConfirmationScreen() {
       contentContainerStyle={styles.content}
       // On small phones a failure appears below what is seen.
       onContentSizeChange={() => {
-        if (error) page.current?.scrollToEnd({ animated: !isMotionReduced() });
+        if (error && error !== shownError.current) {
+          page.current?.scrollToEnd({ animated: !isMotionReduced() });
+        }
+        shownError.current = error;
       }}
     >
       <SummaryCard {...summaryOf(payment, codeId === '' ? undefined : { id: codeId, price })} />
