@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { ScreenContext } from '#/app/services/navigation';
 import { useNotices } from '#/app/services/notices';
+import { screenProps } from '#/app/services/screenProps';
 import type { Confirmation } from './contract';
 import { usePayment } from './usePayment';
 
@@ -63,10 +64,13 @@ test.each<[string, (confirmation: Confirmation) => void]>([
   expect(sent).toHaveLength(1);
 });
 
-test('who has left the confirmation is told of the refusal', () => {
+test('who has left the confirmation is told of the refusal, and his balance is asked for anew', () => {
   jest.useFakeTimers();
+  const getAvailableResources = jest.fn();
+  screenProps().setState({ getAvailableResources });
   const { press, answer } = setUp(false);
   press();
   answer(refuse);
   expect(useNotices.getState().toasts.map(({ text }) => text)).toEqual(['Too much']);
+  expect(getAvailableResources).toHaveBeenCalledTimes(1);
 });

@@ -56,8 +56,10 @@ export function usePayment(sendData: Payment['sendData']) {
       requestBody,
       setError: now((message) => {
         change(message ? { error: message, isWaiting: false } : { error: '' });
-        // Who has left must not take it for paid.
-        if (message && !navigation.isFocused()) toast(message, 'long');
+        if (!message || navigation.isFocused()) return;
+        // Who has left must not take it for paid, nor trust a balance from before it may have been.
+        toast(message, 'long');
+        screenProps().getAvailableResources();
       }),
       setIsLoading: now((isLoading) => change({ isWaiting: isLoading })),
       setIsDisabled: now((isDisabled) => {
