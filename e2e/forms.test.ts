@@ -55,7 +55,7 @@ test.describe('west of Greenwich', () => {
     );
     await page.keyboard.press('Escape');
     await expect(field).toContainText('2026-03-01');
-    await field.click();
+    await field.press('Space');
     await page.getByRole('button', { name: '20 March 2026' }).click();
     await expect(field).toContainText('2026-03-20');
   });

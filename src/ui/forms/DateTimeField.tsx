@@ -8,6 +8,7 @@ import { Press } from '#/ui/Press';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import { Calendar } from './Calendar';
 import { Field, styles as field, PLACEHOLDER } from './Field';
+import { pressBySpace } from './keys';
 import { PickerSheet } from './PickerSheet';
 import { readPicked, withinLimits, writePicked } from './pickedDate';
 import { TimeColumns } from './TimeColumns';
@@ -72,6 +73,14 @@ export function DateTimeField<Format extends string | undefined = undefined>({
   const shown = value ? value.replace('T', ' ') : prompt;
 
   const isOpen = show ?? isOwnOpen;
+  const open = () => {
+    Keyboard.dismiss();
+    if (show === undefined) {
+      setIsOwnOpen(true);
+      setTouched(true);
+    }
+    onPress?.();
+  };
   const close = () => {
     if (show === undefined) setIsOwnOpen(false);
     else if (show) onPress?.();
@@ -89,14 +98,8 @@ export function DateTimeField<Format extends string | undefined = undefined>({
         aria-label={label}
         accessibilityValue={{ text: shown }}
         aria-expanded={isOpen}
-        onPress={() => {
-          Keyboard.dismiss();
-          if (show === undefined) {
-            setIsOwnOpen(true);
-            setTouched(true);
-          }
-          onPress?.();
-        }}
+        onPress={open}
+        {...pressBySpace(open)}
         style={[
           field.box,
           styles.box,
@@ -171,7 +174,8 @@ function Picker({
             minimum={minimum}
             maximum={maximum}
             rows={mode === 'datetime' ? 3 : 5}
-            onChange={setDraft}
+            // Another hour can bring the minutes that stay out of the limits.
+            onChange={(time) => setDraft(withinLimits(time, minimum, maximum))}
           />
         )}
       </ScrollView>

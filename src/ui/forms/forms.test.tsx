@@ -59,6 +59,27 @@ test('closing an empty date picker picks nothing', async () => {
   expect(onChange).not.toHaveBeenCalled();
 });
 
+test('another hour leads to no time before the earliest one', async () => {
+  const onChange = jest.fn();
+  render(
+    <Layer>
+      <DateTimeField
+        label="Start"
+        mode="datetime"
+        value="2026-03-01T12:05"
+        minimumDate={new Date(2026, 2, 1, 11, 9)}
+        onChange={onChange}
+        resultFormat="YYYY-MM-DDTHH:mm"
+      />
+    </Layer>,
+  );
+  fireEvent.press(screen.getByLabelText('Start'));
+  await settle();
+  fireEvent.press(screen.getByLabelText('more__hour 11'));
+  fireEvent.press(screen.getByText('more__choose'));
+  expect(onChange.mock.calls).toEqual([['2026-03-01T11:09']]);
+});
+
 test('number fields report the digits first, and say what is wrong once the number is complete or left', () => {
   const onChangeText = jest.fn();
   function Form() {
