@@ -73,7 +73,7 @@ export function SearchHeader({
           autoCorrect={false}
           style={[font(16), styles.input, NO_OUTLINE, { color: neutral.darkGray }]}
         />
-        {!!(value || typed) && (
+        {!!(value ?? typed) && (
           <Press aria-label={t('more__clear')} onPress={() => change('')} style={styles.sign}>
             <Glyph name="times" size={18} color={other.pink} />
           </Press>
