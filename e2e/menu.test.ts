@@ -67,6 +67,16 @@ test('what is switched off is not offered, whatever got lost before', async ({ p
   await expect(tab(page, 'Cashback')).toBeDisabled();
 });
 
+test('a menu that can not be loaded says so, and can be asked for again', async ({ page }) => {
+  await page.route('**/wallet/configs/index', (route) => route.fulfill({ status: 500, json: {} }));
+  await logIn(page, await newAccount(page.request));
+  await tab(page, 'Menu').click();
+  await expect(page.getByText(/temporarily unavailable/)).toBeVisible();
+  await page.unroute('**/wallet/configs/index');
+  await entry(page, 'Try again').click();
+  await expect(entry(page, 'Parking')).toBeVisible();
+});
+
 test('a tab comes back as it was left, and starts anew when it is pressed again', async ({ page }) => {
   await logIn(page, await newAccount(page.request));
   await tab(page, 'Transfers').click();

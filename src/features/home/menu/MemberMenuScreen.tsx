@@ -1,4 +1,4 @@
-import { memo, useDeferredValue, useEffect } from 'react';
+import { memo, useDeferredValue, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { campaignCheck } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
@@ -7,6 +7,7 @@ import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
+import { LoadFailure } from '#/ui/LoadFailure';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Spinner } from '#/ui/Spinner';
 import { font, usePalette } from '#/ui/theme';
@@ -24,16 +25,22 @@ function open({ route, campaign }: Service, label: string): void {
 const ASK_AGAIN = 10_000;
 
 /** Whether it is known what is switched on. The home screen has asked already, unless its answer got lost. */
-function useHasConfig(): boolean {
+function useConfig() {
   const hasConfig = useScreenProps((props) => props.topUpPaymentsConfig !== undefined);
+  const [isFailed, setIsFailed] = useState(false);
+  const ask = () => void loadConfig().then((isThere) => setIsFailed(!isThere));
   useFocus(() => {
     if (hasConfig) return;
-    void loadConfig();
+    ask();
     return clock.every(ASK_AGAIN, () => {
-      if (!screenProps().topUpPaymentsConfig) void loadConfig();
+      if (!screenProps().topUpPaymentsConfig) ask();
     });
   });
-  return hasConfig;
+  const retry = () => {
+    setIsFailed(false);
+    ask();
+  };
+  return { hasConfig, isFailed, retry };
 }
 
 /** The services of a section without what is switched off. */
@@ -46,7 +53,7 @@ const FIRST_SECTIONS = 3;
 /** All services that are switched on. */
 export default function MemberMenuScreen() {
   const insets = useInsets();
-  const hasConfig = useHasConfig();
+  const { hasConfig, isFailed, retry } = useConfig();
   const isOff = useScreenProps((props) => props.userDisabledModules);
   const drawn = useDeferredValue(sections.length, FIRST_SECTIONS);
   useEffect(() => {
@@ -55,11 +62,7 @@ export default function MemberMenuScreen() {
   }, [hasConfig, isOff]);
 
   if (!hasConfig) {
-    return (
-      <View style={styles.waiting}>
-        <Spinner />
-      </View>
-    );
+    return <View style={styles.waiting}>{isFailed ? <LoadFailure onRetry={retry} /> : <Spinner />}</View>;
   }
   return (
     <ScrollView style={styles.scroll} contentContainerStyle={[styles.page, { paddingTop: 20 + insets.top }]}>
