@@ -110,6 +110,7 @@ test('odd operations stand in the list like others; a row can be hidden and open
   await expect(button(page, 'Unknown, - 2.42 PLN, 2026-03-01 10:00:00')).toBeVisible();
   await expect(button(page, 'Unknown, 0.00 PLN')).toBeVisible();
 
+  await expect(button(page, 'Hide').nth(1)).toHaveAccessibleDescription(/2\.42 PLN/);
   await button(page, 'Hide').nth(1).focus();
   await page.keyboard.press('Enter');
   await expect(button(page, /2\.42 PLN/)).toHaveCount(0);

@@ -13,6 +13,7 @@ export function LikeButton({
   iconColor = 'red',
   isLiked = false,
   isDisabled = false,
+  description,
   onPress,
 }: {
   iconLike?: GlyphName;
@@ -21,6 +22,8 @@ export function LikeButton({
   iconColor?: ColorValue;
   isLiked?: boolean;
   isDisabled?: boolean;
+  /** Tells screen readers what is liked. */
+  description?: object;
   onPress?: () => void;
 }) {
   const t = useText();
@@ -39,6 +42,7 @@ export function LikeButton({
   };
   return (
     <Press
+      {...description}
       aria-label={t('more__like')}
       aria-pressed={isLiked}
       disabled={isDisabled}

@@ -11,6 +11,7 @@ export function SwipeRowAction({
   onPress,
   isDisabled = false,
   isLoading = false,
+  description,
   barStyles,
 }: {
   rightIcon?: GlyphName;
@@ -18,6 +19,8 @@ export function SwipeRowAction({
   onPress?: () => void;
   isDisabled?: boolean;
   isLoading?: boolean;
+  /** Tells screen readers which row it belongs to. */
+  description?: object;
   /** Of the whole strip. */
   barStyles?: StyleProp<ViewStyle>;
 }) {
@@ -26,6 +29,7 @@ export function SwipeRowAction({
   return (
     <View style={[styles.strip, barStyles]}>
       <Press
+        {...description}
         aria-label={rightLabel}
         aria-busy={isLoading}
         disabled={isOff}

@@ -4,7 +4,7 @@ import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
-import { OperationRow } from './OperationRow';
+import { descriptionOf, OperationRow } from './OperationRow';
 import type { UserOperation } from './userOperation';
 import { toggleVisibility } from './visibility';
 
@@ -33,6 +33,7 @@ export const HideableOperation = memo(function HideableOperation({
         <SwipeRowAction
           rightIcon={item.hidden ? 'eye' : 'eye-slash'}
           rightLabel={t(item.hidden ? 'show' : 'hide')}
+          description={descriptionOf(item)}
           onPress={() => {
             change(toggleVisibility(item, isShowingHidden));
             close();

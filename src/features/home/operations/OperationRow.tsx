@@ -22,6 +22,14 @@ import type { UserOperation } from './userOperation';
 /** Long amounts are drawn smaller, so that the date beside them isn't cut. */
 const amountSize = ({ length }: string): number => (length <= 12 ? 15 : length <= 16 ? 13 : 11);
 
+const rowId = ({ operationUuid }: UserOperation) => `operation-${operationUuid}`;
+
+/** For buttons that every row has. Browsers read out the row that is named, phones the hint. */
+export const descriptionOf = (item: UserOperation): object => ({
+  'aria-describedby': rowId(item),
+  accessibilityHint: counterpart(item),
+});
+
 /** An operation in a list: who, when, what for and how much. A press opens its preview. */
 export function OperationRow({
   item,
@@ -60,6 +68,7 @@ export function OperationRow({
   return (
     <View style={styles.box}>
       <Press
+        id={rowId(item)}
         aria-label={[name, amount, title !== name && title, item.operationCreatedAt]
           .filter(Boolean)
           .join(', ')}
@@ -136,6 +145,7 @@ function Like({ item, isLiked, onLike }: { item: UserOperation; isLiked: boolean
         iconColor={isIncoming ? primary.main : neutral.infoGray}
         isLiked={isLiked}
         isDisabled={!isIncoming || isLiked}
+        description={descriptionOf(item)}
         onPress={onLike}
       />
     </View>
