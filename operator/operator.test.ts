@@ -155,7 +155,10 @@ test('a newcomer registers by the code from his SMS; wrong PINs lock the account
   expect(status).toBe('registration');
   expect((await post(`${MAIN}/users/check-code`, { ...login, code: 'none' })).status).toBe(400);
   const code = state.sms[0].text.slice(0, 4);
-  const { token } = (await post(`${MAIN}/users/check-code`, { ...login, code })).body.data;
+  const checkCode = () => post(`${MAIN}/users/check-code`, { ...login, code });
+  // The first answer may have been lost.
+  await checkCode();
+  const { token } = (await checkCode()).body.data;
   const store = (pin: string) =>
     post(`${MAIN}/wallet/users/pin/store`, { ...login, pin }, `${login.user_uuid}:${token}`);
   expect((await store('1111')).body.code).toBe(1008);
@@ -164,6 +167,9 @@ test('a newcomer registers by the code from his SMS; wrong PINs lock the account
 
   const next = await begin();
   expect(next.status).toBe('active');
+  // Whoever has a PIN needs it, even with the phone in his hand.
+  expect((await checkCode()).status).toBe(400);
+  expect((await post(`${MAIN}/users/send-new-verification-code`, next.login)).status).toBe(400);
   const enter = async (pin: string) => (await post(`${MAIN}/users/login`, { ...next.login, pin })).body;
   for (const count of [1, 2, 3, 4])
     expect(await enter('0000')).toMatchObject({ code: 1022, data: { count_enter_incorrect_pin: count } });

@@ -41,6 +41,10 @@ const DATA_DO_NOT_MATCH = 1065;
 const isTooSimple = (pin: string) =>
   /^(\d)\1+$/.test(pin) || '01234567890'.includes(pin) || '09876543210'.includes(pin);
 
+/** Only they show by a code that the number is theirs; everybody else has a PIN. */
+const isRegistering = (account: Account) =>
+  account.status === 'registration' || Boolean(account.isRecovering);
+
 const newCode = () => String(randomInt(10_000)).padStart(4, '0');
 
 /** From the phone number to the session: registration, login and the way back into a lost account. */
@@ -88,13 +92,12 @@ export function signIn(operator: Operator) {
     const unique_token = newToken();
     const attempt: Attempt = { uuid: account.uuid, startedAt: clock.now(), wrongCodes: 0 };
     all[hashToken(unique_token)] = attempt;
-    const isRegistration = account.status === 'registration' || account.isRecovering;
-    if (isRegistration) sendCode(attempt, account, context);
+    if (isRegistering(account)) sendCode(attempt, account, context);
     return {
       data: {
         uuid: account.uuid,
         unique_token,
-        status: isRegistration ? 'registration' : account.status,
+        status: isRegistering(account) ? 'registration' : account.status,
         second_status: account.secondStatus ?? null,
         user_device,
       },
@@ -105,18 +108,20 @@ export function signIn(operator: Operator) {
 
   main.key('/users/check-code', z.object({ ...login, code: z.string() }), ({ body }) => {
     const { attempt, account } = attemptOf(body);
+    if (!isRegistering(account)) throw new Refusal(ATTEMPT_UNKNOWN);
     if (attempt.wrongCodes >= MOST_WRONG_CODES) attempt.code = undefined;
     if (!attempt.code || attempt.code !== body.code) {
       attempt.wrongCodes++;
       throw new Refusal(WRONG_CODE);
     }
-    attempt.code = undefined;
+    // It holds until there is a PIN: whoever has missed the answer sends it again.
     attempt.isConfirmed = true;
     return { status: 'ok', data: { token: startSession(operator, account) } };
   });
 
   main.key('/users/send-new-verification-code', z.object(login), ({ body, context }) => {
     const { attempt, account } = attemptOf(body);
+    if (!isRegistering(account)) throw new Refusal(ATTEMPT_UNKNOWN);
     sendCode(attempt, account, context);
     return { status: 'ok' };
   });
