@@ -221,8 +221,16 @@ test('a right PIN is not enough when the operator wants a new login', async ({ p
   await expectHome(page);
 });
 
-test('who is locked out of the network keeps what he typed', async ({ page, context }) => {
+test('who is locked out of the network goes on where he was and keeps what he typed', async ({
+  page,
+  context,
+}) => {
   await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Poland' })).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByText('There is no internet connection')).toBeVisible();
+  await context.setOffline(false);
+  await press(page, 'Try again');
   await press(page, 'Poland');
   await page.getByRole('textbox', { name: 'Enter your phone number' }).fill('600100');
   await context.setOffline(true);

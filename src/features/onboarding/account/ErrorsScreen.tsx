@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
-import { walletStorage } from '#/app/services/storage';
 import { type TextKey, useText } from '#/i18n';
 import { isConnected } from '#/platform/network';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -25,14 +24,14 @@ export default function ErrorsScreen() {
   const { picture, text } = KINDS[errorType] ?? GENERAL;
 
   // The login can't be shown without the countries and their area codes; the first screen loads them.
-  const hasCountries = () => Country.getCountries().length > 0;
+  // Whoever has chosen his country is led on from its choice to his login.
+  const toLogin = () => navigate(Country.getCountries().length > 0 ? 'NonMemberRegion' : 'Introduce');
 
   const reconnect = async () => {
-    if (!(await isConnected())) return toastText('check_connection_to_the_internet');
-    const isSocial = (await walletStorage.read('loginMode')) === 'social';
-    navigate(!hasCountries() ? 'Introduce' : isSocial ? 'NonMemberSocial' : 'NonMember');
+    if (await isConnected()) toLogin();
+    else toastText('check_connection_to_the_internet');
   };
-  const onPress = getParam('onPress', () => navigate(hasCountries() ? 'NonMemberRegion' : 'Introduce'));
+  const onPress = getParam('onPress', toLogin);
 
   return (
     <View style={styles.page}>
