@@ -98,9 +98,9 @@ export function StepSlider({
         canSwipe={scrollEnabled}
         byMouse={false}
         style={styles.pages}
-        pages={sliderData.map(({ label, content }) => (
+        pages={sliderData.map(({ label, content }, step) => (
           <ScrollView
-            key={label}
+            key={step}
             keyboardShouldPersistTaps="handled"
             automaticallyAdjustKeyboardInsets
             style={styles.page}
