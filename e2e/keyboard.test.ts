@@ -32,8 +32,10 @@ test('money is sent by keyboard alone, and each screen takes the focus along', a
 
   await tabTo(page, 'tab', 'Transfers');
   await page.keyboard.press('Enter');
-  await tabTo(page, 'tab', 'To a person');
-  await page.keyboard.press('Enter');
+  // The bar is one stop; the arrow keys choose in it, round and round.
+  await tabTo(page, 'tab', 'To an account');
+  await page.keyboard.press('ArrowLeft');
+  await expect(page.getByRole('tab', { name: 'To a person', selected: true })).toBeFocused();
   await tabTo(page, 'button', /^Piotr/);
   await page.keyboard.press('Enter');
   await tabTo(page, 'button', 'Transfer');

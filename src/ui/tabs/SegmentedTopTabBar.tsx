@@ -1,11 +1,30 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, I18nManager, StyleSheet, Text, View } from 'react-native';
+import { Animated, I18nManager, Platform, StyleSheet, Text, View } from 'react-native';
 import { MovingView } from '#/platform/MovingView';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 
 const INSET = 3;
+
+const WAYS: Record<string, number> = I18nManager.isRTL
+  ? { ArrowLeft: 1, ArrowRight: -1 }
+  : { ArrowLeft: -1, ArrowRight: 1 };
+
+/** In browsers the arrow keys choose a neighbouring tab, and from the last one the first. */
+const chooseByArrows = (choose: (place: number) => void): object => ({
+  onKeyDown: (event: KeyboardEvent) => {
+    const way = WAYS[event.key];
+    // With one of these the browser itself goes back or forward.
+    if (!way || event.altKey || event.ctrlKey || event.metaKey) return;
+    event.preventDefault();
+    const bar = event.currentTarget as HTMLElement;
+    const tabs = Array.from(bar.querySelectorAll<HTMLElement>('[role="tab"]'));
+    const place = (tabs.indexOf(event.target as HTMLElement) + way + tabs.length) % tabs.length;
+    tabs[place].focus();
+    choose(place);
+  },
+});
 
 /** The bar of a tab set: a strip of labels with a highlight that slides to the chosen one. */
 export function SegmentedTopTabBar({
@@ -46,6 +65,7 @@ export function SegmentedTopTabBar({
   return (
     <View
       role="tablist"
+      {...chooseByArrows(setChoice)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.bar, { backgroundColor: neutral.light }]}
     >
@@ -61,6 +81,8 @@ export function SegmentedTopTabBar({
           key={`${place} ${name}`}
           role="tab"
           aria-selected={place === shown}
+          // The tabulator stops at the bar once.
+          tabIndex={Platform.OS !== 'web' || place === Math.max(0, shown) ? 0 : -1}
           onPress={() => setChoice(place)}
           style={styles.segment}
         >
