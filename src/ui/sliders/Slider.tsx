@@ -58,6 +58,10 @@ export function Slider({
     [setActiveIndex],
   );
 
+  useEffect(() => {
+    if (count > 0 && chosen >= count) choose(count - 1);
+  }, [chosen, count, choose]);
+
   const advance = useEffectEvent(() => choose((index + 1) % count));
   useEffect(() => {
     if (!autoPlay || isStill || isSwiping || count < 2) return;

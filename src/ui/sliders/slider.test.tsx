@@ -1,0 +1,22 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Slider } from './Slider';
+
+test('an owner who takes the last slide away is told which one is in view now', () => {
+  const setActiveIndex = jest.fn();
+  const draw = (count: number) => (
+    <Slider
+      setActiveIndex={setActiveIndex}
+      data={Array.from({ length: count }, (_, at) => ({ content: <Text>{`card ${at}`}</Text> }))}
+    />
+  );
+  render(draw(3));
+  fireEvent.press(screen.getAllByRole('button')[2]);
+  expect(setActiveIndex).toHaveBeenLastCalledWith(2);
+  // While the list is fetched anew it is empty for a moment, which moves nothing.
+  screen.rerender(draw(0));
+  screen.rerender(draw(3));
+  expect(setActiveIndex).toHaveBeenCalledTimes(1);
+  screen.rerender(draw(2));
+  expect(setActiveIndex).toHaveBeenLastCalledWith(1);
+});
