@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { toast } from '#/app/services/notices';
 import { DismissibleInfoCard } from '#/ui/cards/DismissibleInfoCard';
 import { ImageHeader } from '#/ui/cards/ImageHeader';
 import { InfoCard } from '#/ui/cards/InfoCard';
@@ -26,7 +27,7 @@ export default function Cards() {
         <DismissibleInfoCard
           data={[
             { text: 'Only verified users can pay out money. ' },
-            { text: 'Verify your account', onPress: () => {} },
+            { text: 'Verify your account', onPress: () => toast('Verify') },
             { text: ' to go on.' },
           ]}
         />
