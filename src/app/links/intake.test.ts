@@ -1,14 +1,14 @@
 import { watchLinks } from '#/platform/links';
 import { PushNotifications } from '#/platform/push';
 import { endSession } from '../services/endSession';
-import { navigate } from '../services/navigation';
+import { isInMemberArea, navigate } from '../services/navigation';
 import { screenProps } from '../services/screenProps';
 import { session } from '../services/session';
 import { watchIntake } from './intake';
 
 jest.mock('#/platform/links');
 jest.mock('#/platform/push');
-jest.mock('../services/navigation', () => ({ navigate: jest.fn() }));
+jest.mock('../services/navigation', () => ({ navigate: jest.fn(), isInMemberArea: jest.fn() }));
 
 const setState = (partial: Partial<ReturnType<typeof screenProps>>) => screenProps().setState(partial);
 let follow: (address: string) => void;
@@ -17,6 +17,7 @@ let open: (data: Record<string, any>) => void;
 beforeEach(() => {
   global.fetch = jest.fn(async () => ({ status: 500, ok: false, text: async () => '' })) as any;
   jest.mocked(navigate).mockClear();
+  jest.mocked(isInMemberArea).mockReturnValue(true);
   jest.mocked(watchLinks).mockImplementation((given) => {
     follow = given;
     return () => {};
@@ -63,4 +64,11 @@ test.each([
   expect(jest.mocked(navigate).mock.calls[0]?.[0]).toBe(opened);
   setState({ appState: 'active' });
   expect(screenProps().notificationData).toEqual(parked);
+});
+
+test('a push leads nobody past the consents that he has to give after the login', () => {
+  jest.mocked(isInMemberArea).mockReturnValue(false);
+  open({ chatAI: chat });
+  expect(navigate).not.toHaveBeenCalled();
+  expect(screenProps().notificationData).toEqual({ chatAI: chat });
 });

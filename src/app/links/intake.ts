@@ -1,6 +1,6 @@
 import { watchLinks } from '#/platform/links';
 import { type Push, PushNotifications } from '#/platform/push';
-import { navigate, type RouteName } from '../services/navigation';
+import { isInMemberArea, navigate, type RouteName } from '../services/navigation';
 import { screenProps, useScreenProps } from '../services/screenProps';
 import { session } from '../services/session';
 import { ACTION_NAMES, recordAction } from '../services/userActions';
@@ -29,12 +29,12 @@ function conversationOf({ chatAI }: Push['data']): { chat_id: string | number } 
   }
 }
 
-/** An assistant's answer opens at once for a user who is in the app; the home screen opens all the rest. */
+/** An assistant's answer opens at once for a user who is in his wallet; the home screen opens all the rest. */
 function openPush({ data }: Push): void {
   recordAction(ACTION_NAMES.NOTIFICATION, 'OpenedApp', data);
   const chat = conversationOf(data);
   if (data.chatAI && !chat) return;
-  if (chat && session.isLoggedIn() && screenProps().appState === 'active') {
+  if (chat && session.isLoggedIn() && isInMemberArea() && screenProps().appState === 'active') {
     navigate(`ChatAI_${chat.chat_id}` as RouteName, { chatId: chat.chat_id, chatNotificationData: chat });
   } else {
     whenActive(() => screenProps().setState({ notificationData: data }));

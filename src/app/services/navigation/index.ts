@@ -6,6 +6,7 @@ export {
   type ActiveRoute,
   activeRoute,
   back,
+  isInMemberArea,
   loginRoute,
   navigate,
   setTopLevelNavigator,

@@ -38,6 +38,12 @@ function rootState(): (State & { key: string }) | undefined {
 
 const siteOf = (state: State) => activePath(state)[0].entry.name;
 
+/** Whether the member area is open. Who has logged in may still have consents to give before. */
+export function isInMemberArea(): boolean {
+  const state = rootState();
+  return state !== undefined && siteOf(state) === 'Member';
+}
+
 /** Hands the library the next state. Tells whether there was one. */
 export function update(next: (state: State) => State | undefined): boolean {
   const present = rootState();
@@ -102,8 +108,7 @@ export function back(): boolean {
 
 /** From the first screen of another tab to the home. Tells whether there was anything to do. */
 export function backToHome(): boolean {
-  const state = rootState();
-  if (!state || siteOf(state) !== 'Member' || activeRoute().name === 'MemberHome') return false;
+  if (!isInMemberArea() || activeRoute().name === 'MemberHome') return false;
   navigate('MemberHome');
   return true;
 }
@@ -130,6 +135,5 @@ export const reportStateChange = () => useActiveRoute.setState(activeRoute(), tr
 // Whoever ends the session may lead the user elsewhere at once; if he doesn't, the login follows.
 onSessionEnd(async () => {
   await Promise.resolve();
-  const state = rootState();
-  if (state && siteOf(state) === 'Member' && !session.isLoggedIn()) navigate(loginRoute());
+  if (isInMemberArea() && !session.isLoggedIn()) navigate(loginRoute());
 });
