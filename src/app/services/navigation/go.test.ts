@@ -178,6 +178,15 @@ const walks: [why: string, steps: Step[], open: string, params?: Params][] = [
     'MemberHome ChatAI_3',
     { chatId: 3, title: 'chat_ai_3_header', chatDeepLinkToken: 'x' },
   ],
+  [
+    'a push about another conversation has nothing of the link before',
+    [
+      ['ChatAI_3', { chatId: '3', chatDeepLinkToken: 'x' }],
+      ['ChatAI_3', { chatId: 3, chatNotificationData: { chat_id: 3 } }],
+    ],
+    'MemberHome ChatAI_3',
+    { chatId: 3, title: 'chat_ai_3_header', chatNotificationData: { chat_id: 3 } },
+  ],
   ['an unknown name changes nothing', [['Nowhere']], 'MemberHome'],
 ];
 

@@ -22,6 +22,7 @@ const chat = <const Id extends number>(chatId: Id) => {
     header: 'none',
     // `title` is a text key, so that it follows a change of language.
     params: { chatId, title: header },
+    identity: ['chatDeepLinkToken', 'chatNotificationData'],
   } as const;
 };
 
