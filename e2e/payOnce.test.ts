@@ -169,6 +169,20 @@ test('a second tap on the button of the form does not pay what nobody has seen',
   await expect.poll(() => paid(page.request, uuid)).toEqual([1000]);
 });
 
+test('an amount that is deleted and typed anew is the one that was typed', async ({ page }) => {
+  await begin(page, 'Send money');
+  await open(page, 'AnyTransfer', { amountOperation: '10' });
+  const amount = page.getByRole('textbox', { name: 'Amount' });
+  const type = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await amount.focus();
+  await type('End', 'Backspace', 'Backspace', '2', '5');
+  await expect(amount).toHaveValue('25');
+  await type('.', '5', 'Home', 'Delete', 'Delete', '3');
+  await expect(amount).toHaveValue('3.5');
+});
+
 test('who leaves before the answer is told of it, and his next payment is left alone', async ({ page }) => {
   const { uuid, strike } = await begin(page, 'Buy a gift card');
   await agree(page);

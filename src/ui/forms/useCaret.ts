@@ -18,10 +18,14 @@ interface Edit {
   place?: number;
 }
 
-/** Among the same letters as before, when the owner has reshaped what was typed. */
+/**
+ * Among the same letters as before, when the owner has reshaped what was typed. In front of all of them only what
+ * follows tells the place: behind the 0 that stands in an emptied amount, or a 2 typed there would make 20 of it.
+ */
 function placeIn(shown: string, { typed, caret, place }: Edit): number | undefined {
   if (place !== undefined || typed === shown || caret == null) return place;
-  return shown.startsWith(typed.slice(0, caret)) ? caret : Math.max(0, shown.length - typed.length + caret);
+  const isBehindSame = caret > 0 && shown.startsWith(typed.slice(0, caret));
+  return isBehindSame ? caret : Math.max(0, shown.length - typed.length + caret);
 }
 
 /**
