@@ -33,7 +33,8 @@ async function readPhoneBook(): Promise<PhoneBook> {
     buttonNegative: t('cancel'),
     buttonPositive: t('allow'),
   });
-  if (!Array.isArray(contacts)) return { status: 'refused' };
+  // A phone book that can't be read although it may be is no refusal: no setting would help.
+  if (!Array.isArray(contacts)) return { status: (await Contact.isAllowed()) ? 'failed' : 'refused' };
 
   const areaCode = (await walletStorage.read<string>('areaCode')) ?? '';
   const length = Country.getValidatorsByAreaCode(areaCode)?.mobilePhoneLength;
