@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { showFailure } from '#/app/services/notices';
 import { openAddress } from '#/app/services/opener';
+import { useGuard } from '#/app/services/paymentGuard';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { type Agreement, checkAgreements, setAgreements } from '#/features/onboarding';
 import { invitationText, smsAddress } from './invitation';
@@ -13,13 +14,16 @@ const CONSENT = 'affiliateProgram';
  * to ask for first.
  */
 export function useInvitations(numbers: string[]) {
+  const guard = useGuard();
   const [isLoading, setIsLoading] = useState(false);
   const [agreements, setShown] = useState<Agreement[]>([]);
   const [isAsking, setIsAsking] = useState(false);
 
   const invite = async () => {
+    if (!guard.take()) return;
     setIsLoading(true);
     const [current, text] = await Promise.all([checkAgreements(SCOPE), invitationText()]);
+    guard.release();
     setIsLoading(false);
     const consent = current?.find(({ name }) => name === CONSENT);
     if (!current || !consent || !text) return showFailure();
