@@ -61,14 +61,17 @@ test.describe('west of Greenwich', () => {
   });
 });
 
-test('a form in steps lets neither Tab nor a dot past a wrong step', async ({ page }) => {
+test('a form in steps lets neither Tab nor a dot past a wrong step, nor a double press past an unseen one', async ({
+  page,
+}) => {
   await page.goto('/?kit=sliders');
   const next = page.getByRole('button', { name: 'Next' });
   await expect(next).toBeDisabled();
   await page.getByLabel('Name').fill('Anna');
   for (let presses = 0; presses < 3; presses++) await page.keyboard.press('Tab');
   await expect(page.getByText('Step 1', { exact: true })).toBeVisible();
-  await next.click();
+  await next.dblclick();
+  await expect(page.getByText('Step 2', { exact: true })).toBeVisible();
   await page.getByText('This one, and on').click();
   await expect(page.getByText('Step 3', { exact: true })).toBeVisible();
   await expect(next).toBeDisabled();

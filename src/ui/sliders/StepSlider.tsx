@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { clock } from '#/app/services/clock';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
@@ -12,6 +13,9 @@ export interface SliderStep {
   /** A function gets `next`, with which a step moves on by itself, for example after a choice. */
   content: ReactNode | ((next: () => void) => ReactNode);
 }
+
+/** The second press of a double one comes sooner. */
+const SEEN_AFTER = 400;
 
 /** A form in steps. Its owner holds the data and says which steps are filled in rightly. */
 export function StepSlider({
@@ -53,6 +57,10 @@ export function StepSlider({
     setStart(startAtIndex);
     if (startAtIndex) setCurrent(startAtIndex);
   }
+  // A double press would otherwise pass, or even submit, a step that nobody has seen.
+  const [seen, setSeen] = useState(current);
+  useEffect(() => clock.after(SEEN_AFTER, () => setSeen(current)), [current]);
+
   const count = sliderData.length;
   const isLast = current === count - 1;
   const { isCurrentValid, areAllValid, dots } = stepStates(stepsValidation, current, count);
@@ -109,11 +117,12 @@ export function StepSlider({
               {label}
             </Text>
             <View style={[styles.divider, { backgroundColor: neutral.lightGray }]} />
-            {typeof content === 'function' ? content(next) : content}
+            {/* On phones a page can still be pressed while it slides away. */}
+            {typeof content === 'function' ? content(() => step === current && next()) : content}
           </ScrollView>
         ))}
       />
-      <View style={styles.button}>
+      <View pointerEvents={seen === current ? 'auto' : 'none'} style={styles.button}>
         {isLast ? (
           <ButtonNext
             inverted
