@@ -1,4 +1,5 @@
 import type { Context, ReactNode } from 'react';
+import { Keyboard, Platform } from 'react-native';
 import { create } from 'zustand';
 import { onSessionEnd } from '#/app/services/endSession';
 
@@ -40,10 +41,11 @@ const find = (id: string) => getFloats().find((float) => float.id === id);
 
 export function put(float: Float): void {
   const floats = getFloats();
+  const isThere = find(float.id) !== undefined;
+  // The keyboard of a field below would cover a phone's screen, and a list would spend the first press on it.
+  if (!isThere && Platform.OS !== 'web') Keyboard.dismiss();
   useFloats.setState({
-    floats: find(float.id)
-      ? floats.map((other) => (other.id === float.id ? float : other))
-      : [...floats, float],
+    floats: isThere ? floats.map((other) => (other.id === float.id ? float : other)) : [...floats, float],
   });
 }
 

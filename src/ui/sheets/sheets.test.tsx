@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Keyboard, Text } from 'react-native';
 import { endSession } from '#/app/services/endSession';
 import { ScreenContext } from '#/app/services/navigation';
 import { timeMotion } from '#/test/timedMotion';
@@ -71,6 +71,14 @@ test.each(WAYS)(
     expect(since()).toEqual(done);
   },
 );
+
+test('a sheet puts away the keyboard of the screen below, but not that of its own fields', async () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  await open({});
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  screen.rerender(<Owner />);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+});
 
 test('a sheet that is opened again while it closes stays, and nothing follows', async () => {
   await open({ hideCancelButton: true });
