@@ -40,7 +40,9 @@ export function FilterModal({
         <View style={styles.top}>
           <ModalCloseButton onPress={close} />
         </View>
-        <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {children}
+        </ScrollView>
         <View style={styles.buttons}>
           <PrimaryButton
             label={clearLabel ?? t('clear_filters')}
