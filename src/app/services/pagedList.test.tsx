@@ -46,6 +46,21 @@ test('the latest search wins, however late the answers of the earlier ones come'
   await waitFor(() => expect(result.current.rows).toEqual([{ id: 3 }]));
 });
 
+test('a row that was taken out does not come back with an answer that was under way', async () => {
+  const { result } = open('');
+  await act(async () => waiting[0].answer([1, 2]));
+  await waitFor(() => expect(result.current.rows).toHaveLength(2));
+  await act(async () => result.current.reload());
+  await act(async () => result.current.change((row) => (row.id === 1 ? undefined : row)));
+  expect(result.current.rows).toEqual([{ id: 2 }]);
+  await act(async () => waiting[1].answer([1, 2, 3]));
+  await waitFor(() => expect(result.current.rows).toEqual([{ id: 2 }, { id: 3 }]));
+  // What is asked for afterwards counts: the operator may have refused.
+  await act(async () => result.current.reload());
+  await act(async () => waiting[2].answer([1, 2, 3]));
+  await waitFor(() => expect(result.current.rows).toHaveLength(3));
+});
+
 test('reaching the end twice asks for one page, and no row shows twice', async () => {
   const { result } = open('');
   await act(async () => waiting[0].answer([1, 2], '/search?page=2'));

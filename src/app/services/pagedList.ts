@@ -1,5 +1,5 @@
 import { type InfiniteData, keepPreviousData, QueryClient, useInfiniteQuery } from '@tanstack/react-query';
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { type DataClient, pathOfPage } from './dataSource';
 import { onSessionEnd } from './endSession';
 import { session } from './session';
@@ -12,7 +12,17 @@ onSessionEnd(() => client.clear());
 interface Page<Row> {
   rows: Row[];
   next?: string;
+  /** The latest change when it was asked for. It can't know of later ones. */
+  asOf: number;
 }
+
+interface Change<Row> {
+  number: number;
+  update: (row: Row) => Row | undefined;
+}
+
+/** Of all lists together. */
+let latestChange = 0;
 
 export interface PagedListOptions<Row> {
   client: DataClient;
@@ -46,6 +56,8 @@ export function usePagedList<Row>({
   const search = JSON.stringify(body);
   const key = useMemo(() => [service.name, path, search, session.number], [service, path, search]);
 
+  const [changes, setChanges] = useState<Change<Row>[]>([]);
+
   const query = useInfiniteQuery<Page<Row>, Error, InfiniteData<Page<Row>>, typeof key, string>(
     {
       queryKey: key,
@@ -55,10 +67,11 @@ export function usePagedList<Row>({
       initialPageParam: path,
       getNextPageParam: (page) => page.next,
       queryFn: async ({ pageParam }) => {
+        const asOf = latestChange;
         const response = await service.post(pageParam, { body: pageParam === path ? body : nextBody });
         const page = response?.status === 200 ? read(response.data) : undefined;
         if (!page || !Array.isArray(page.data)) throw new Error('No page came');
-        return { rows: page.data, next: pathOfPage(page.next_page_url) };
+        return { rows: page.data, next: pathOfPage(page.next_page_url), asOf };
       },
     },
     client,
@@ -67,28 +80,21 @@ export function usePagedList<Row>({
   const rows = useMemo(() => {
     const known = new Map<string | number, Row>();
     for (const page of query.data?.pages ?? []) {
-      for (const row of page.rows) if (!known.has(rowKey(row))) known.set(rowKey(row), row);
+      const later = changes.filter(({ number }) => number > page.asOf);
+      for (const sent of page.rows) {
+        const row = later.reduce<Row | undefined>((now, { update }) => now && update(now), sent);
+        if (row && !known.has(rowKey(row))) known.set(rowKey(row), row);
+      }
     }
     return [...known.values()];
     // A new function for the key of a row is no other list.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [query.data]);
+  }, [query.data, changes]);
 
-  const change = useCallback(
-    (update: (row: Row) => Row | undefined) =>
-      client.setQueryData<InfiniteData<Page<Row>>>(
-        key,
-        (data) =>
-          data && {
-            ...data,
-            pages: data.pages.map((page) => ({
-              ...page,
-              rows: page.rows.map(update).filter((row): row is Awaited<Row> & Row => row !== undefined),
-            })),
-          },
-      ),
-    [key],
-  );
+  const change = useCallback((update: Change<Row>['update']) => {
+    const number = ++latestChange;
+    setChanges((all) => [...all, { number, update }]);
+  }, []);
 
   return {
     rows,
