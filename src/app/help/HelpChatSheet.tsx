@@ -7,8 +7,10 @@ import { PickerSheet } from '#/ui/forms/PickerSheet';
 import { font, usePalette } from '#/ui/theme';
 import { closeHelpChat, sendToHelpChat, useHelpChat } from './helpChat';
 
-/** The talk with the help desk. */
-export function HelpChatSheet() {
+/** The talk with the help desk. What somebody has begun to write goes with his session. */
+export const HelpChatSheet = () => <Talk key={useHelpChat((chat) => chat.login)} />;
+
+function Talk() {
   const t = useText();
   const { primary, neutral, immutable } = usePalette();
   const isOpen = useHelpChat((chat) => chat.isOpen);
@@ -18,9 +20,12 @@ export function HelpChatSheet() {
   const list = useRef<ScrollView>(null);
 
   const send = async () => {
-    if (!text.trim() || isSending) return;
+    const message = text.trim();
+    if (!message || isSending) return;
     setIsSending(true);
-    if (await sendToHelpChat(text.trim())) setText('');
+    // The user may write on meanwhile. What was lost on its way stands before that.
+    setText('');
+    if (!(await sendToHelpChat(message))) setText((next) => [message, next].filter(Boolean).join(' '));
     setIsSending(false);
   };
   return (

@@ -17,9 +17,10 @@ interface Answer {
 }
 
 /** The talk with the operator's help desk. How many answers are new stands in `unreadChats` of `screenProps`. */
-export const useHelpChat = create<{ isOpen: boolean; messages: ChatMessage[] }>(() => ({
+export const useHelpChat = create<{ isOpen: boolean; messages: ChatMessage[]; login: number }>(() => ({
   isOpen: false,
   messages: [],
+  login: session.number,
 }));
 
 const desk = DataSource.use(APINames.HELP_CHAT);
@@ -75,5 +76,5 @@ export function useNewAnswers(): void {
 
 onSessionEnd(() => {
   visitor = undefined;
-  useHelpChat.setState({ isOpen: false, messages: [] });
+  useHelpChat.setState({ isOpen: false, messages: [], login: session.number });
 });
