@@ -169,7 +169,9 @@ test('a second tap on the button of the form does not pay what nobody has seen',
   await expect.poll(() => paid(page.request, uuid)).toEqual([1000]);
 });
 
-test('an amount that is deleted and typed anew is the one that was typed', async ({ page }) => {
+test('an amount is the one that was typed, also over a deleted one or in front of the 0', async ({
+  page,
+}) => {
   await begin(page, 'Send money');
   await open(page, 'AnyTransfer', { amountOperation: '10' });
   const amount = page.getByRole('textbox', { name: 'Amount' });
@@ -181,6 +183,8 @@ test('an amount that is deleted and typed anew is the one that was typed', async
   await expect(amount).toHaveValue('25');
   await type('.', '5', 'Home', 'Delete', 'Delete', '3');
   await expect(amount).toHaveValue('3.5');
+  await type('ControlOrMeta+A', 'Delete', 'Home', '2', '0');
+  await expect(amount).toHaveValue('20');
 });
 
 test('who leaves before the answer is told of it, and his next payment is left alone', async ({ page }) => {

@@ -95,7 +95,7 @@ export function TransferAmountForm({
   useEffect(() => foundationAmountOperationOnChangeText?.(0), [amount]);
 
   const field = useRef<TextInput>(null);
-  const { onChange } = useCaret(field, amount);
+  const { onChange, lastEdit } = useCaret(field, amount);
   return (
     <View style={[styles.form, style]}>
       <View style={styles.ring}>
@@ -124,7 +124,10 @@ export function TransferAmountForm({
         onSubmitEditing={onSubmit}
         onChange={onChange}
         onChangeText={(typed) => {
-          const next = Common.onlyMonetaryAsString(typed) || '0';
+          // The 0 stands for nothing: a 2 typed in front of it makes 2, not 20.
+          const isBeforeNothing =
+            amount === '0' && typed.endsWith('0') && lastEdit().caret === typed.length - 1;
+          const next = Common.onlyMonetaryAsString(isBeforeNothing ? typed.slice(0, -1) : typed) || '0';
           // Cut off, a pasted sum would be another one.
           if (next.length <= LONGEST_AMOUNT) amountOnChangeText(next);
         }}
