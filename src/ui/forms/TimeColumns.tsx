@@ -1,10 +1,14 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
+import { isMotionReduced } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 
 const ROW = 44;
+
+/** How far a list is scrolled with this line in its middle. */
+const placeOf = (line: number, rows: number) => (line - (rows - 1) / 2) * ROW;
 
 /** Hours and minutes of a 24-hour clock, in two lists. */
 export function TimeColumns({
@@ -70,6 +74,13 @@ function Column({
 }) {
   const { neutral, primary } = usePalette();
   const list = useRef<ScrollView>(null);
+  const shown = useRef(chosen);
+  useEffect(() => {
+    if (shown.current === chosen) return;
+    shown.current = chosen;
+    // The limits can change it, too, to one out of sight.
+    list.current?.scrollTo({ y: placeOf(chosen, rows), animated: !isMotionReduced() });
+  }, [chosen, rows]);
   return (
     <ScrollView
       ref={list}
@@ -77,7 +88,7 @@ function Column({
       aria-label={label}
       showsVerticalScrollIndicator={false}
       style={[styles.column, { height: rows * ROW }]}
-      onLayout={() => list.current?.scrollTo({ y: (chosen - (rows - 1) / 2) * ROW, animated: false })}
+      onLayout={() => list.current?.scrollTo({ y: placeOf(chosen, rows), animated: false })}
     >
       {Array.from({ length: count }, (_, number) => {
         const isOn = number === chosen;
