@@ -8,10 +8,11 @@ export interface Push {
   data: Record<string, any>;
 }
 
-const toPush = ({ request: { content } }: Notifications.Notification): Push => ({
+/** On iOS `content` only has what Expo's own service has sent; the fields of the operator stand beside it. */
+const toPush = ({ request: { content, trigger } }: Notifications.Notification): Push => ({
   title: content.title ?? undefined,
   body: content.body ?? undefined,
-  data: content.data ?? {},
+  data: content.data ?? (trigger && 'payload' in trigger ? trigger.payload : undefined) ?? {},
 });
 
 let lastOpened = '';
