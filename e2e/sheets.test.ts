@@ -49,3 +49,27 @@ test('a sheet keeps the keyboard, closes by Escape and drag, and acts once it ha
   await expect(sheet).toHaveCount(0);
   await expect(done).toHaveText('Done: deleted');
 });
+
+test('a double press neither closes a sheet that has just come nor presses in one that goes', async ({
+  page,
+}) => {
+  await page.goto('/?kit=sheets');
+  const pressTwice = async (name: string) => {
+    const button = page.getByRole('button', { name, exact: true });
+    // Waits until it stands still and can be pressed.
+    await button.click({ trial: true });
+    const { x, y, width, height } = (await button.boundingBox())!;
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.waitForTimeout(50);
+    await page.mouse.click(x + width / 2, y + height / 2);
+  };
+  const dialog = page.getByRole('dialog');
+  await pressTwice('Success');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect(dialog).toHaveCount(0);
+  await expect(page.getByText(/^Done:/)).toHaveText('Done: success');
+  await page.getByRole('button', { name: 'Question', exact: true }).click();
+  await pressTwice('Cancel');
+  await expect(dialog).toHaveCount(0);
+  await expect(page.getByText(/^Done:/)).toHaveText('Done: success');
+});

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
 import { onBackKey } from '#/platform/backKey';
 import { focusedElement, holdFocus } from '#/platform/focus';
@@ -39,6 +40,9 @@ const notices = (
   </>
 );
 
+/** The longest time between the two presses of a double one. */
+const DOUBLE_PRESS = 300;
+
 const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTop: boolean }) {
   const { id, isLeaving, shown, carried, latest } = float;
   const { label, place = 'center', backdrop = 'blur', duration = 300, onRequestClose } = shown;
@@ -48,6 +52,8 @@ const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTo
   const hasHidden = useRef(false);
   const [before] = useState(focusedElement);
   const [presence] = useState(() => new Animated.Value(0));
+  const [isNew, setIsNew] = useState(true);
+  useEffect(() => clock.after(DOUBLE_PRESS, () => setIsNew(false)), []);
 
   useEffect(() => {
     if (!isLeaving) return moveTo(presence, 1, 200);
@@ -114,6 +120,8 @@ const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTo
           {content}
         </Animated.View>
       </KeyboardAvoidingView>
+      {/* While it comes and goes, a second press would meet a button that nobody aimed at. */}
+      {(isNew || isLeaving) && <View style={StyleSheet.absoluteFill} />}
     </View>
   );
 });
