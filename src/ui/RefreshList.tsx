@@ -107,7 +107,9 @@ export function RefreshList<Row>({
       ListHeaderComponent={
         <>
           {header}
-          {rows.length > 0 && <ReloadButton {...control} style={styles.reload} />}
+          {(rows.length > 0 || !(isLoading || isFailed)) && (
+            <ReloadButton {...control} style={styles.reload} />
+          )}
         </>
       }
       ListEmptyComponent={
