@@ -70,6 +70,19 @@ test('money sent to a user of the app is in his wallet and his history', async (
   await expect(other.getByRole('button', { name: /Adam.*\+ 20\.30 PLN, Half a cake/ })).toBeVisible();
 });
 
+test('who has a foreign number sends the złoty that he has', async ({ page }) => {
+  const [from, to] = await Promise.all([
+    newAccount(page.request, { balance: 50 }),
+    newAccount(page.request, { firstName: 'Beata' }),
+  ]);
+  await logIn(page, from);
+  await page.evaluate(() => localStorage.setItem('@walletApi_areaCode', '43'));
+  await open(page, 'PersonWithAppTransfer', { mobilePhone: `48${to}`, recipient: 'Beata', type: 'transfer' });
+  await fill(page, '20', 'Cake');
+  await confirm(page, '20.00 PLN');
+  await expectBalance(page, '30.00');
+});
+
 test('money that was asked for shows by itself once the other one agrees', async ({ page, browser }) => {
   await page.clock.install();
   const [from, to] = await Promise.all([

@@ -9,6 +9,10 @@ type Balances = Record<string, string | number>;
 export const payingBalance = (balances: Balances, currency = 'PLN'): string | number | undefined =>
   balances[currency] ?? Object.values(balances)[0];
 
+/** What that balance is in. */
+export const payingCurrency = (balances: Balances, currency: string): string =>
+  currency in balances ? currency : (Object.keys(balances)[0] ?? currency);
+
 const KEY = 'availableResources';
 
 /** Balances by currency, as last heard from the operator. */

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
+import { payingCurrency } from '#/app/services/resources';
+import { useScreenProps } from '#/app/services/screenProps';
 import { walletStorage } from '#/app/services/storage';
 import { PushNotifications } from '#/platform/push';
 import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
@@ -18,12 +20,16 @@ export default function PersonWithAppTransferScreen() {
   const type = isRequest ? TRANSFER_TYPES.TRANSFER_REQUEST : TRANSFER_TYPES.TRANSFER;
   const mobilePhone = getParam<string>('mobilePhone');
 
-  const [currency, setCurrency] = useState('');
+  const [home, setHome] = useState('');
   useEffect(() => {
     void walletStorage
       .read<string>('areaCode')
-      .then((areaCode) => setCurrency(Country.getMonetaryUnitByAreaCode(areaCode) ?? ''));
+      .then((areaCode) => setHome(Country.getMonetaryUnitByAreaCode(areaCode) ?? ''));
   }, []);
+  // Whoever lives abroad may have nothing but złoty, and sends those.
+  const currency = useScreenProps(
+    (props) => home && payingCurrency(props.availableResources.resources, home),
+  );
 
   return (
     <TransferForm
