@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { memo, type ReactNode, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
@@ -48,19 +48,26 @@ export function Slider({
   const [chosen, setChosen] = useState(0);
   const [isSwiping, setIsSwiping] = useState(false);
   const count = data.length;
-  // The list may have become shorter.
+  // The list may have become shorter; while it is fetched anew it is empty for a moment.
+  if (count > 0 && chosen >= count) setChosen(count - 1);
   const index = Math.max(0, Math.min(chosen, count - 1));
+  /** The slide that the screen knows of. */
+  const told = useRef(0);
   const choose = useCallback(
     (next: number) => {
+      told.current = next;
       setChosen(next);
       setActiveIndex?.(next);
     },
     [setActiveIndex],
   );
 
-  useEffect(() => {
-    if (count > 0 && chosen >= count) choose(count - 1);
-  }, [chosen, count, choose]);
+  const tell = useEffectEvent(() => {
+    if (count === 0 || told.current === index) return;
+    told.current = index;
+    setActiveIndex?.(index);
+  });
+  useEffect(() => tell(), [index, count]);
 
   const advance = useEffectEvent(() => choose((index + 1) % count));
   useEffect(() => {
