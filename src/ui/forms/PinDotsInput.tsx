@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { useText } from '#/i18n';
 import { font, NO_OUTLINE, usePalette } from '#/ui/theme';
+import { UNSEEN } from './Field';
 
 const LENGTH = 4;
 
@@ -79,7 +80,7 @@ export function PinDotsInput({
           maxLength={LENGTH}
           contextMenuHidden
           caretHidden
-          style={[StyleSheet.absoluteFill, NO_OUTLINE, { opacity: 0 }]}
+          style={[StyleSheet.absoluteFill, NO_OUTLINE, UNSEEN]}
         />
       </View>
       {!!error && (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { UNSEEN } from '#/ui/forms/Field';
 import { digitsOf } from '#/ui/forms/mask';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
@@ -81,5 +82,5 @@ const styles = StyleSheet.create({
   },
   box: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 10 },
   // Safari on phones enlarges the page for smaller letters.
-  input: { ...StyleSheet.absoluteFill, opacity: 0, fontSize: 16 },
+  input: { ...StyleSheet.absoluteFill, ...UNSEEN, fontSize: 16 },
 });
