@@ -145,6 +145,14 @@ test('a top-up counts once, however often its page answers, and a refused one ne
   }
 });
 
+test.each(['blocked', 'inactive'])('no money goes to the account number of a %s user', async (status) => {
+  const { state, post, logIn, money } = setUp();
+  const { accountNumber } = state.accounts.find((account) => account.status === status)!;
+  const path = `${MAIN}/wallet/user-operations/send-transfer-any-with-sms`;
+  const { body } = await post(path, { accountNumber, amountOperation: 5, title: 'Lody' }, await logIn(ANNA));
+  expect([body.status, money()]).toEqual(['error', 245084]);
+});
+
 test('a newcomer registers by the code from his SMS; wrong PINs lock the account for a while', async () => {
   const { clock, state, post } = setUp();
   const begin = async () => {

@@ -121,7 +121,9 @@ export function transfers(operator: Operator) {
   main.user('/wallet/user-operations/send-transfer-any-with-sms', toAccount, ({ account, body, context }) => {
     const currency = body.currency ?? 'PLN';
     const { accountNumber, amountOperation: amount, title, mobilePhone } = body;
-    if (accountNumber === account.accountNumber) throw new Refusal(CANNOT_PAY_NOW);
+    // A wallet has a bank account number too, and then the money stays here.
+    const user = state.accounts.find((one) => one.accountNumber === accountNumber);
+    if (user && (user === account || !isInUse(user))) throw new Refusal(CANNOT_PAY_NOW);
     checkSender(account, body, currency);
     const type = body.sendBy ? 'outgoingTransferWithOutApp' : 'outgoingTransferAny';
     const receiver = {
@@ -130,8 +132,6 @@ export function transfers(operator: Operator) {
       accountNumber,
       mobilePhone: mobilePhone ?? undefined,
     };
-    // A wallet has a bank account number too, and then the money stays here.
-    const user = state.accounts.find((one) => one.accountNumber === accountNumber);
     if (user) {
       const types: [string, string] = [type, 'incomingTransferAny'];
       const { received } = transfer(operator, account, user, { amount, currency, title, receiver, types });
