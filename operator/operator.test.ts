@@ -145,6 +145,28 @@ test('a top-up counts once, however often its page answers, and a refused one ne
   }
 });
 
+test('what no longer fits into the wallet is refused when it is paid', async () => {
+  const { operator, post, logIn, money } = setUp();
+  const anna = await logIn(ANNA);
+  const links = [];
+  for (const amount of ['5000', '5000'])
+    links.push((await post('/dotpay/api/create-payment-link', { amount }, anna)).body.payment_link);
+  for (const link of links)
+    await operator.request(link, { method: 'POST', body: new URLSearchParams({ answer: 'sent' }) });
+  expect(money()).toBe(245084 + 500000);
+});
+
+test("PayPal's service, which knows no login, tells nobody what a wallet holds", async () => {
+  const { post, anna, piotr } = setUp();
+  const ask = async (user_uuid: string, amount: string) => {
+    const path = '/paypal/api/paypal/orders/create-payment-link-load-up';
+    const { body } = await post(path, { user_uuid, amount }, 'stand-in-paypal:stand-in-secret');
+    return [body.status, body.paypalError];
+  };
+  for (const amount of ['6000', '9000'])
+    expect(await ask(anna.uuid, amount)).toEqual(await ask(piotr.uuid, amount));
+});
+
 test.each(['blocked', 'inactive'])('no money goes to the account number of a %s user', async (status) => {
   const { state, post, logIn, money } = setUp();
   const { accountNumber } = state.accounts.find((account) => account.status === status)!;

@@ -75,12 +75,15 @@ export function topUps(operator: Operator) {
   const { state, service, app } = operator;
   const all = () => part<Record<string, TopUp>>(state, 'topUps', () => ({}));
 
+  const roomOf = (account: Account) => HIGHEST_BALANCE - balance(state, holder(account), 'PLN');
+
   /** The text that refuses the amount, if any. */
   const complaint = (account: Account, payer: Payer, amount: Cents, context: Context) => {
     const t = texts[language(context)];
     const text = (sum: Cents) => moneyText(sum, 'PLN', language(context));
     const lowest = Number(rootConfig(state, `module:${payer}_min_amount`) ?? 1) * 100;
-    const room = HIGHEST_BALANCE - balance(state, holder(account), 'PLN');
+    // PayPal's service can't tell who asks: its answer says nothing of the balance, and the payment finds out.
+    const room = payer === 'paypal' ? HIGHEST_BALANCE : roomOf(account);
     const highest = Math.max(0, payer === 'paysafecash' ? Math.min(room, HIGHEST_CASH) : room);
     if (amount < Math.max(lowest, 1)) return t.low(text(Math.max(lowest, 1)));
     return amount > highest ? t.high(text(highest)) : undefined;
@@ -173,7 +176,8 @@ export function topUps(operator: Operator) {
       if (topUp.status === 'rejected') topUp.status = 'waiting';
       // Only the first answer counts, however often the button is pressed.
     } else if (topUp.status === 'waiting') {
-      topUp.status = answer === 'sent' ? 'sent' : 'rejected';
+      // Other money may have come in since the payment began.
+      topUp.status = answer === 'sent' && topUp.amount <= roomOf(account) ? 'sent' : 'rejected';
       if (topUp.status === 'sent') {
         const { payer, amount } = topUp;
         const operation = receive(operator, account, {
