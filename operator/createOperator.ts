@@ -69,7 +69,7 @@ export function createOperator({
 }: Settings = {}): Hono {
   const app = new Hono();
   if (isForTests) faults(app);
-  repeats(app);
+  repeats(app, state);
   const operator: Operator = { state, clock, app, service: services(app, state) };
   for (const register of SERVICES) register(operator);
   if (isForTests) controls(operator);

@@ -74,7 +74,7 @@ export const origin = (context: Context): string => new URL(context.req.url).ori
 /** Key pairs that the app signs with; the same ones stand in its settings. */
 const KEYS = ['stand-in:stand-in-secret', 'stand-in-paypal:stand-in-secret'];
 
-const WRONG_BODY = 900;
+export const WRONG_BODY = 900;
 /** The user has no such thing. */
 export const NOT_FOUND = 1001;
 
@@ -92,7 +92,7 @@ export class Refusal extends Error {
 /** For what no schema can tell: the named field holds something wrong. */
 export const wrongField = (field: string) => new Refusal(WRONG_BODY, { field });
 
-const refusalBody = (code: number, data: unknown) => ({ status: 'error', code, data });
+export const refusalBody = (code: number, data: unknown) => ({ status: 'error', code, data });
 
 export function services(app: Hono, state: State): Operator['service'] {
   const credentials = (context: Context) => {
