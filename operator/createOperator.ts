@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { bodyLimit } from 'hono/body-limit';
 import { type Clock, systemClock } from './clock';
 import { controls, faults } from './forTests';
 import { type Operator, services } from './http';
@@ -54,6 +55,9 @@ const SERVICES: ((operator: Operator) => void)[] = [
   partnerPages,
 ];
 
+/** In bytes: room for photographs and documents, not for filling the memory. */
+const LARGEST_BODY = 32 * 1024 * 1024;
+
 export interface Settings {
   clock?: Clock;
   state?: State;
@@ -68,6 +72,12 @@ export function createOperator({
   isForTests = true,
 }: Settings = {}): Hono {
   const app = new Hono();
+  app.use((context, next) => {
+    // To count what tells no length the limit copies the request, and the development server's isn't a real one.
+    if (context.req.header('Transfer-Encoding')) context.req.raw = context.req.raw.clone();
+    return next();
+  });
+  app.use(bodyLimit({ maxSize: LARGEST_BODY }));
   if (isForTests) faults(app);
   repeats(app, state);
   const operator: Operator = { state, clock, app, service: services(app, state) };

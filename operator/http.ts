@@ -164,7 +164,7 @@ const isOpen = (account: Account) =>
 
 async function readBody(context: Context): Promise<unknown> {
   if (context.req.header('Content-Type')?.startsWith('multipart/'))
-    return context.req.parseBody({ all: true });
+    return context.req.parseBody({ all: true }).catch(() => undefined);
   const text = await context.req.text();
   try {
     return text ? JSON.parse(text) : {};

@@ -117,7 +117,7 @@ export function operations(operator: Operator) {
     dateTo: text,
     phrase: text,
     mobilePhone: text,
-    time_zone: z.number().default(0),
+    time_zone: z.number().min(-1440).max(1440).default(0),
     hidden: z.boolean().nullish(),
     filterAmount: z.union([z.string(), z.number()]).nullish(),
     filterOperationType: text,
@@ -140,7 +140,8 @@ export function operations(operator: Operator) {
       if (!words.includes(phrase.trim().toLowerCase())) return false;
     }
     if (filterAmount && toCents(filterAmount) !== amount) return false;
-    if (filter && !(FILTERS[filter]?.test(type) ?? filter === type)) return false;
+    if (filter && !(Object.hasOwn(FILTERS, filter) ? FILTERS[filter].test(type) : filter === type))
+      return false;
     const direction = body.filterOperationTypeInOut;
     return !direction || isIncoming(type) === (direction === 'incoming');
   };
