@@ -43,6 +43,16 @@ export function keptState() {
     renameSync(`${file}.${process.pid}`, file);
   };
 
+  const writeLater = () => {
+    kept.waiting = undefined;
+    try {
+      // `npm run reset` may have removed the file meanwhile.
+      if (existsSync(file)) write();
+    } catch (error) {
+      console.warn("The operator's state can't be written:", String(error));
+    }
+  };
+
   if (isFirst && !inMemoryOnly) {
     write();
     process.on('exit', () => kept.waiting && existsSync(file) && write());
@@ -58,7 +68,7 @@ export function keptState() {
       return kept.state;
     },
     save: (): void => {
-      if (!inMemoryOnly) kept.waiting ??= setTimeout(write, 300).unref();
+      if (!inMemoryOnly) kept.waiting ??= setTimeout(writeLater, 300).unref();
     },
   };
 }
