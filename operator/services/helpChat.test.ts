@@ -18,6 +18,7 @@ test('everybody reads his own talk with the help desk only', async () => {
 
   await post(`${talk}/store`, { text: 'From Anna' }, anna);
   const { visitor } = await post(`${talk}/store`, { text: 'From a visitor' });
+  await post(`${talk}/store`, { text: 'To all who have no name yet', visitor: 'undefined' });
   clock.time += 5000;
   expect(await post(`${talk}/index`, {}, anna)).toMatchObject({ messages: [{}, {}], unread: 1 });
   expect(await post(`${talk}/index`, { isOpen: true }, anna)).toMatchObject({ unread: 0 });

@@ -24,7 +24,7 @@ const TYPING = 2_000;
 export function helpChat({ state, clock, service }: Operator) {
   const talks = part<Record<string, Message[]>>(state, 'helpChat', () => ({}));
   const desk = service('help-chat');
-  const visitor = z.string().max(100).optional();
+  const visitor = z.string().min(1).max(100).optional();
 
   const shown = (owner: string, isOpen: boolean) => {
     const messages = (talks[owner] ?? []).filter(({ at }) => at <= clock.now());
@@ -34,7 +34,7 @@ export function helpChat({ state, clock, service }: Operator) {
       unread: messages.filter(({ isRead }) => !isRead).length,
     };
   };
-  const ownerOf = (account: { id: number } | undefined, name: string | undefined) =>
+  const ownerOf = (account: { id: number } | undefined, name = '') =>
     account ? `UserId: ${account.id}` : `Visitor: ${name}`;
 
   desk.either(
