@@ -111,7 +111,7 @@ export const OPERATION_TYPES: Record<string, OperationType> = {
     category: ['car_and_transport', 'Local transport'],
   },
   outgoingTransferBuyingPlan: {
-    pl: 'Plan taryfowy',
+    pl: 'Plan konta',
     en: 'Tariff plan',
     category: ['payments', 'Fees and interest'],
   },
