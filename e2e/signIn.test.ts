@@ -65,7 +65,7 @@ test('a wrong PIN tells what is left, and the last one locks the account for a w
   for (const left of [4, 3, 2, 1]) {
     await typePin(page, '1234');
     await expect(page.getByText(`Wrong PIN. Attempts left: ${left}.`)).toBeVisible();
-    await press(page, 'Correct');
+    await press(page, 'Correct it');
   }
   await typePin(page, '1234');
   await expect(page.getByText(/Too many failed attempts.* 15 MIN/)).toBeVisible();
@@ -173,7 +173,7 @@ test('a registration survives an operator who fails at every step', async ({ pag
   await press(page, 'Ok');
   await press(page, 'Try again');
   await expect(page.getByText('This PIN is too simple')).toBeVisible();
-  await press(page, 'Correct');
+  await press(page, 'Correct it');
   await expect(page.getByText('Set your PIN')).toBeVisible();
   await typePin(page, '25522552');
   await press(page, 'Ok');
@@ -242,7 +242,7 @@ test('who is locked out of the network goes on where he was and keeps what he ty
 
 test('a finger stands in for the PIN, until another number is typed', async ({ page }) => {
   const [number, other] = [await newAccount(page.request), await newAccount(page.request)];
-  const prompt = page.getByRole('dialog', { name: 'Logging in' });
+  const prompt = page.getByRole('dialog', { name: 'Login' });
   const idle = () => page.clock.fastForward('05:01');
   await page.clock.install();
   await enterNumber(page, number, '/?biometrics');
