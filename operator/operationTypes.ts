@@ -112,7 +112,7 @@ export const OPERATION_TYPES: Record<string, OperationType> = {
   },
   outgoingTransferBuyingPlan: {
     pl: 'Plan konta',
-    en: 'Tariff plan',
+    en: 'Account plan',
     category: ['payments', 'Fees and interest'],
   },
   outgoingTransferBuyingChatAIPlan: {
