@@ -21,14 +21,20 @@ const expo = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', Stri
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => expo.kill(signal));
 expo.on('exit', (code) => process.exit(code ?? 0));
 
-// The first page is built while the user reads the address.
 for (let tries = 0; tries < 120; tries++) {
   await new Promise((done) => setTimeout(done, 500));
-  const isUp = await fetch(address).then(
-    (answer) => answer.ok,
-    () => false,
+  const page = await fetch(address).then(
+    (answer) => answer.ok && answer.text(),
+    () => '',
   );
-  if (!isUp) continue;
+  if (!page) continue;
   console.log(`\n  Zelvora is ready:  ${address}\n`);
+  // Asking for the app's script has it built while the user turns to his browser.
+  const script = /<script src="([^"]+)"/.exec(page)?.[1];
+  if (script)
+    await fetch(address + script).then(
+      (answer) => answer.text(),
+      () => '',
+    );
   break;
 }
