@@ -13,13 +13,17 @@ config.server.enhanceMiddleware = (metro) => {
   const tsx = require('tsx/cjs/api');
   const folder = path.join(__dirname, 'operator') + path.sep;
   let answer;
-  // persistent: false, or an export that also loads this file would not end.
-  fs.watch(folder, { recursive: true, persistent: false }, (_event, file) => {
+  const forget = (_event, file) => {
     if (file && !/\.tsx?$/.test(file)) return;
     for (const loaded of Object.keys(require.cache))
       if (loaded.startsWith(folder)) delete require.cache[loaded];
     answer = undefined;
-  });
+  };
+  // Folder by folder: a recursive watch loses files that an editor saves by replacing them.
+  const inner = fs.readdirSync(folder, { withFileTypes: true }).filter((entry) => entry.isDirectory());
+  // persistent: false, or an export that also loads this file would not end.
+  for (const name of ['', ...inner.map((entry) => entry.name)])
+    fs.watch(path.join(folder, name), { persistent: false }, forget);
   return (req, res, next) => {
     if (!/^\/(operator|[\w-]+\/api)(\/|\?|$)/.test(req.url)) return metro(req, res, next);
     answer ??= getRequestListener(tsx.require('./operator/index.ts', __filename).operator.fetch, {
