@@ -13,6 +13,7 @@ test.each([
   ['zelvora://host/moneybox/id-42?fbclid=x#top', { moneyBoxId: '42' }],
   ['zelvora://host/pay/paid-xy', { moneyBoxId: 'xy' }],
   ['zelvora://host/moneybox/id-', {}],
+  ['zelvora://host/moneybox/id-..?fbclid=x', {}],
 ])('ids and tokens of %s', (address, expected) => {
   const { chatAIData: _data, ...ids } = taken(address);
   expect(ids).toEqual(expected);

@@ -47,8 +47,12 @@ function parseQuery(address: string): LinkQuery {
   );
 }
 
-/** An id or token out of a path: networks hang parameters of their own to the links that people share. */
-const cleanId = (text: string | undefined): string | null => text?.split(/[?#&]/)[0] || null;
+/**
+ * An id or token out of a path: networks hang parameters of their own to the links that people share. ".." is
+ * none: no encoding keeps it from leading a request elsewhere.
+ */
+const cleanId = (text: string | undefined): string | null =>
+  text?.split(/[?#&]/)[0].replace(/^\.+$/, '') || null;
 
 /** The seven assistants; nothing else becomes the name of a screen. */
 export const isAssistant = (id: unknown): boolean => /^[1-7]$/.test(String(id));
