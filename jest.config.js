@@ -7,6 +7,8 @@ const shared = {
 };
 
 module.exports = {
+  // A fresh clone translates React Native within the first test that draws, which takes long on a busy machine.
+  testTimeout: 60_000,
   projects: [
     {
       // Rules without drawing: plain Node, with the browser's twins of what the phone offers.
