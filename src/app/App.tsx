@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { StatusBar } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { KeyboardAvoidingView, Platform, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { IosInactiveBlur } from '#/platform/IosInactiveBlur';
 import { dropStrayPresses } from '#/platform/strayPress';
@@ -30,6 +30,16 @@ function Cover() {
   return isLeft && <IosInactiveBlur />;
 }
 
+/**
+ * Android draws apps behind its keyboard too, and no longer makes their window smaller for it. On iPhones the
+ * pages with fields see to that themselves.
+ */
+const AboveKeyboard = ({ children }: { children: ReactNode }) => (
+  <KeyboardAvoidingView enabled={Platform.OS === 'android'} behavior="padding" style={{ flex: 1 }}>
+    {children}
+  </KeyboardAvoidingView>
+);
+
 /** What runs beside the screens may lead to one of them at once, so it waits until they are there. */
 function StartUp() {
   const isThere = useActiveRoute(({ key }) => key !== '');
@@ -53,7 +63,9 @@ export function App() {
             <GestureLegendModal />
             <SurveyModal />
             <ThemedStatusBar />
-            <AppNavigator />
+            <AboveKeyboard>
+              <AppNavigator />
+            </AboveKeyboard>
             <StartUp />
             <HelpButton />
           </Layer>
