@@ -40,6 +40,10 @@ test('a comma typed into an amount leaves the cursor behind it', async ({ page }
   await field.fill('1250');
   for (const key of ['ArrowLeft', 'ArrowLeft', ',']) await page.keyboard.press(key);
   expect(await text(field)).toBe('12.|50');
+  // Also when there is no room for all that follows it.
+  await field.fill('1250');
+  for (const key of ['Home', 'ArrowRight', ',', '5']) await page.keyboard.press(key);
+  expect(await text(field)).toBe('1.5|2');
 });
 
 test.describe('west of Greenwich', () => {

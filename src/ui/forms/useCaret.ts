@@ -24,8 +24,11 @@ interface Edit {
  */
 function placeIn(shown: string, { typed, caret, place }: Edit): number | undefined {
   if (place !== undefined || typed === shown || caret == null) return place;
-  const isBehindSame = caret > 0 && shown.startsWith(typed.slice(0, caret));
-  return isBehindSame ? caret : Math.max(0, shown.length - typed.length + caret);
+  const ahead = typed.slice(0, caret);
+  // In an amount a comma becomes a point, and one at the start gets its 0.
+  const inAmount = ahead.replace(',', '.').replace(/^\./, '0.');
+  const same = ahead && [ahead, inAmount].find((start) => shown.startsWith(start));
+  return same ? same.length : Math.max(0, shown.length - typed.length + caret);
 }
 
 /**
