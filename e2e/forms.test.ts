@@ -46,6 +46,18 @@ test('a comma typed into an amount leaves the cursor behind it', async ({ page }
   expect(await text(field)).toBe('1.5|2');
 });
 
+test('an amount keeps its zeros while its first figure is replaced', async ({ page }) => {
+  await page.goto('/?kit=blocks');
+  const field = page.getByLabel('Amount');
+  await field.fill('200');
+  for (const key of ['Home', 'Delete']) await page.keyboard.press(key);
+  expect(await text(field)).toBe('|00');
+  await page.keyboard.press('1');
+  expect(await text(field)).toBe('1|00');
+  for (const key of ['Backspace', 'Tab']) await page.keyboard.press(key);
+  await expect(field).toHaveValue('0');
+});
+
 test.describe('west of Greenwich', () => {
   test.use({ timezoneId: 'America/New_York' });
 

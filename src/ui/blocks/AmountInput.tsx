@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Common } from '#/app/services/common';
 import type { CountryRecord } from '#/app/services/country';
 import { useText } from '#/i18n';
 import { CountryCodePicker } from '#/ui/forms/CountryCodePicker';
 import { type TextFieldProps, useTypedText } from '#/ui/forms/TextField';
+import { useAmountText } from '#/ui/forms/useAmountText';
 import { usePalette } from '#/ui/theme';
 
 /** One line for a sum of money, with its currency beside it. */
@@ -22,13 +22,19 @@ export function AmountInput({
 }) {
   const t = useText();
   const { neutral, primary } = usePalette();
+  const { shown, read, forgetRest } = useAmountText(String(field.value ?? ''));
   const { input, sign, look } = useTypedText({
     keyboardType: 'decimal-pad',
     ...field,
+    value: shown,
     label: t('amount'),
     inputStyle: { paddingStart: 22 },
-    onChange: (typed) => onChangeText?.(Common.onlyMonetaryAsString(typed)),
+    onChange: (typed) => onChangeText?.(read(typed)),
     onClear: () => onChangeText?.(''),
+    onBlur: (event) => {
+      forgetRest();
+      field.onBlur?.(event);
+    },
   });
   const isPlain = look.borderColor === neutral.borderGray;
   return (

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
-import { Common } from '#/app/services/common';
 import { HIGHEST_BALANCE, moneyText, toMoney } from '#/app/services/money';
 import { screenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { useAmountText } from '#/ui/forms/useAmountText';
 import { useCaret } from '#/ui/forms/useCaret';
 import { isEmpty } from '#/ui/forms/validity';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
@@ -95,7 +95,8 @@ export function TransferAmountForm({
   useEffect(() => foundationAmountOperationOnChangeText?.(0), [amount]);
 
   const field = useRef<TextInput>(null);
-  const { onChange, lastEdit } = useCaret(field, amount);
+  const { shown, isRest, read, forgetRest } = useAmountText(amount);
+  const { onChange, lastEdit } = useCaret(field, shown);
   return (
     <View style={[styles.form, style]}>
       <View style={styles.ring}>
@@ -120,14 +121,15 @@ export function TransferAmountForm({
         selectTextOnFocus
         aria-label={t('amount')}
         keyboardType="decimal-pad"
-        value={amount}
+        value={shown}
+        onBlur={forgetRest}
         onSubmitEditing={onSubmit}
         onChange={onChange}
         onChangeText={(typed) => {
           // The 0 stands for nothing: a 2 typed in front of it makes 2, not 20.
           const isBeforeNothing =
-            amount === '0' && typed.endsWith('0') && lastEdit().caret === typed.length - 1;
-          const next = Common.onlyMonetaryAsString(isBeforeNothing ? typed.slice(0, -1) : typed) || '0';
+            amount === '0' && !isRest && typed.endsWith('0') && lastEdit().caret === typed.length - 1;
+          const next = read(isBeforeNothing ? typed.slice(0, -1) : typed) || '0';
           // Cut off, a pasted sum would be another one.
           if (next.length <= LONGEST_AMOUNT) amountOnChangeText(next);
         }}
