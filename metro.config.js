@@ -33,7 +33,8 @@ config.server.enhanceMiddleware = (metro) => {
   };
 };
 
-// Builds with other settings must not share what has been translated.
-config.cacheVersion = `kit:${process.env.EXPO_PUBLIC_KIT ?? ''}`;
+// Builds with other settings must not share what has been translated: the settings stand in it.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.sort());
 
 module.exports = config;
