@@ -13,7 +13,7 @@ export interface ChatMessage {
 }
 
 interface Answer {
-  data: { messages: ChatMessage[]; unread: number; visitor?: string };
+  data?: { messages?: ChatMessage[] | null; unread?: number; visitor?: string } | null;
 }
 
 /** The talk with the operator's help desk. How many answers are new stands in `unreadChats` of `screenProps`. */
@@ -37,10 +37,12 @@ async function ask(path: string, body: object, fromPress = false): Promise<boole
     fromPress,
   });
   if (response?.status !== 200 || isUser !== (session.credentials() !== null)) return false;
-  const { messages, unread, visitor: name } = response.data.data;
+  const { messages, unread, visitor: name } = response.data?.data ?? {};
+  // The help button stands above every screen: without a list it would take the whole app along.
+  if (!Array.isArray(messages)) return false;
   visitor = name ?? visitor;
   useHelpChat.setState({ messages });
-  screenProps().setState({ unreadChats: unread });
+  screenProps().setState({ unreadChats: unread ?? 0 });
   return true;
 }
 
