@@ -67,6 +67,7 @@ test('an answer that belongs to an earlier login reaches nobody, but ends the wa
 test.each([
   ['is lost', () => requests[0].lose()],
   ['is no JSON', () => requests[0].answer({ status: 200, body: '<html>' })],
+  ['is empty', () => requests[0].answer({ status: 200, body: '' })],
   ['never comes', () => jest.advanceTimersByTime(30_000)],
 ])('an answer that %s ends as an error without the body of the request', async (_name, happen) => {
   const onError = jest.fn();
@@ -77,6 +78,22 @@ test.each([
   expect(onStatus200).not.toHaveBeenCalled();
   expect(onError).toHaveBeenCalledWith(expect.any(Error), { method: 'POST', path: '/login' });
 });
+
+test.each([
+  ['nothing', '', 'onStatus200'],
+  ['a page of HTML', '<html>', 'onError'],
+])(
+  'where the status says it all, an answer with %s is taken for what it is',
+  async (_what, body, expected) => {
+    const handlers = { onStatus200: jest.fn(), onError: jest.fn() };
+    const done = client.post('/save', { statusOnly: true }, handlers);
+    requests[0].answer({ status: 200, body });
+    await done;
+    expect(Object.entries(handlers).flatMap(([name, { mock }]) => mock.calls.map(() => name))).toEqual([
+      expected,
+    ]);
+  },
+);
 
 test("an answer that its handler can't read counts as none", async () => {
   const complaint = jest.spyOn(console, 'error').mockImplementation(() => {});

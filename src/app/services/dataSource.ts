@@ -25,6 +25,8 @@ export interface Options {
   headers?: Record<string, string>;
   /** The user pressed something and waits: a failure that no handler takes is shown to him. */
   fromPress?: boolean;
+  /** The caller needs the status alone, so an answer without a body counts. Never for a payment. */
+  statusOnly?: boolean;
 }
 
 type StatusHandler<Body> = `onStatus${200 | 400 | 401 | 403 | 404 | 422 | 500}` extends infer Name extends
@@ -96,7 +98,7 @@ class Client {
   private async send<Body>(
     method: string,
     path: string,
-    { body, headers, fromPress }: Options = {},
+    { body, headers, fromPress, statusOnly = false }: Options = {},
     handlers: Handlers<Body> = {},
   ): Promise<Response<Body> | undefined> {
     const session = signer.session();
@@ -122,6 +124,7 @@ class Client {
         body: isForm ? (body as FormData) : body && JSON.stringify(body),
       },
       isForm ? LONGEST_UPLOAD : LONGEST_WAIT,
+      statusOnly,
     );
 
     try {
@@ -140,13 +143,17 @@ async function ask<Body>(
   address: string,
   init: RequestInit,
   longest: number,
+  statusOnly: boolean,
 ): Promise<Response<Body> | Error> {
   const abort = new AbortController();
   const cancelWait = clock.after(longest, () => abort.abort());
   try {
     const answer = await fetch(address, { ...init, signal: abort.signal });
-    const data = parse(await answer.text());
-    if (answer.ok && data === undefined && answer.status !== 204) return new Error('The answer is no JSON');
+    const text = await answer.text();
+    const data = parse(text);
+    // A page of HTML comes from somebody else on the way.
+    const isReadable = data !== undefined || answer.status === 204 || (statusOnly && text === '');
+    if (answer.ok && !isReadable) return new Error('The answer is no JSON');
     return { status: answer.status, data };
   } catch (error) {
     return toError(error);

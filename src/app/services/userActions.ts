@@ -70,6 +70,7 @@ export const UserActions = {
     const response = await DataSource.use(APINames.LARAVEL_WALLET).post(APIEndpoints.userActionsStore, {
       body: sent,
       headers,
+      statusOnly: true,
     });
     if (!response && belongsTo === session.number) waiting = [...sent, ...waiting].slice(-MOST_KEPT);
   },

@@ -25,7 +25,7 @@ export default function SurveySheet({
     setIsSending(true);
     void wallet.post(
       '/wallet/surveys/store',
-      { body: { origin, content: text.trim() }, fromPress: true },
+      { body: { origin, content: text.trim() }, fromPress: true, statusOnly: true },
       {
         onStatus200: () => {
           closeSheet();

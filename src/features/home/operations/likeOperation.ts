@@ -13,7 +13,7 @@ export function likeOperation(
   setMark(true);
   void DataSource.use(APINames.LARAVEL_WALLET).post(
     '/wallet/user-operation-likes/store',
-    { body: { user_operation_id: operationId, content: '👍' }, fromPress: true },
+    { body: { user_operation_id: operationId, content: '👍' }, fromPress: true, statusOnly: true },
     {
       onStatus200: () =>
         toast(

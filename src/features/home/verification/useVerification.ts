@@ -58,7 +58,7 @@ export function useVerification() {
     };
     void DataSource.use(APINames.DOTPAY).post<Refusal>(
       '/idenfy/begin-verification',
-      { fromPress: true },
+      { fromPress: true, statusOnly: true },
       {
         onStatus200: identify,
         onStatus400: ({ data }) =>

@@ -47,7 +47,11 @@ export async function getAgreements(): Promise<Agreement[] | undefined> {
 /** Saves the user's choices. A failure without a handler is shown to him. */
 export async function setAgreements(agreements: Agreement[], handlers: Handlers, scope: Scope = {}) {
   const body = await inScope({ ...scope, agreements });
-  return wallet().post('/wallet/agreements/set-agreement', { body, fromPress: true }, handlers);
+  return wallet().post(
+    '/wallet/agreements/set-agreement',
+    { body, fromPress: true, statusOnly: true },
+    handlers,
+  );
 }
 
 /** Whether the user may go on. Consents that no list shows count too. */
