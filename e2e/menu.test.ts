@@ -84,11 +84,15 @@ test('a tab comes back as it was left, and starts anew when it is pressed again'
   await open(page, 'AnyTransfer');
   await tab(page, 'Menu').click();
   await entry(page, 'Budget').click();
-  await tab(page, 'Transfers').click();
+  // A double press is no second one. It would take along what has been typed.
+  const afterDoublePress = () => page.waitForTimeout(500);
+  await tab(page, 'Transfers').dblclick();
+  await afterDoublePress();
   await expectScreen(page, 'AnyTransfer');
   await tab(page, 'Transfers').click();
   await expectScreen(page, 'AllTransfer');
-  await tab(page, 'Menu').click();
+  await tab(page, 'Menu').dblclick();
+  await afterDoublePress();
   await expectScreen(page, 'Budget');
   await tab(page, 'Menu').click();
   await expectScreen(page, 'MemberMenu');

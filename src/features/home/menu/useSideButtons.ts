@@ -1,4 +1,5 @@
 import { campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
+import { clock } from '#/app/services/clock';
 import { navigate, type TabBarProps } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, FunnelTracking, recordAction } from '#/app/services/userActions';
@@ -8,16 +9,28 @@ import type { TabBarButtonProps } from './TabBarButton';
 export const recordPress = (action_sub_name: string) =>
   recordAction(ACTION_NAMES.MENU_BUTTON, action_sub_name);
 
+/** The longest time between the two presses of a double one. */
+const DOUBLE_PRESS = 400;
+
+/** When another tab came to the front. */
+let changedAt = 0;
+
+/** Who presses everything twice wants the tab as he left it, with what he has typed there. */
+function isPressedAgain({ index }: TabBarProps, tab: number): boolean {
+  if (tab !== index) changedAt = clock.now();
+  return tab === index && Math.abs(clock.now() - changedAt) > DOUBLE_PRESS;
+}
+
 /** The tab as it was left; the one that is shown returns to its first screen. */
-export const openTab = ({ tabs, index }: TabBarProps, tab: number) =>
-  navigate(tab === index ? tabs[tab].first : tabs[tab].name);
+export const openTab = (bar: TabBarProps, tab: number) =>
+  navigate(isPressedAgain(bar, tab) ? bar.tabs[tab].first : bar.tabs[tab].name);
 
 /** The same for tabs that want to know whether the operator has a campaign about them. */
-function openTabWith({ tabs, index }: TabBarProps, tab: number, isPresent: boolean): void {
-  const { name, first, top } = tabs[tab];
+function openTabWith(bar: TabBarProps, tab: number, isPresent: boolean): void {
+  const { name, first, top } = bar.tabs[tab];
   // The tab comes to the front first: other stacks may have screens of the same name.
   navigate(name);
-  navigate(tab === index ? first : top, { isPresent });
+  navigate(isPressedAgain(bar, tab) ? first : top, { isPresent });
 }
 
 /** The four buttons beside the round one: tabs, or assistants for those who came by a social login. */
