@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { Pager } from './Pager';
 import { Slider } from './Slider';
 
 test('an owner who takes the last slide away is told which one is in view now', () => {
@@ -19,4 +20,18 @@ test('an owner who takes the last slide away is told which one is in view now', 
   expect(setActiveIndex).toHaveBeenCalledTimes(1);
   screen.rerender(draw(2));
   expect(setActiveIndex).toHaveBeenLastCalledWith(1);
+});
+
+test('a list around the pages leaves a drag to them, however the finger strays', () => {
+  render(
+    <Pager
+      pages={[<Text key="0">first</Text>, <Text key="1">second</Text>]}
+      width={300}
+      index={0}
+      onIndex={jest.fn()}
+    />,
+  );
+  const touch = { nativeEvent: { pageX: 100, pageY: 100, timestamp: 1 } };
+  // Phones ask for this answer, once, when the drag begins.
+  expect(fireEvent(screen.getByText('first'), 'responderGrant', touch)).toBe(true);
 });

@@ -53,6 +53,8 @@ export function useSidewaysDrag({
     onResponderGrant: (event) => {
       last.current = { x: wayOf(event), time: event.nativeEvent.timestamp, speed: 0 };
       onStart();
+      // Else Android's list around it takes the finger away as soon as that strays up or down a little.
+      return true;
     },
     onResponderMove: (event) => {
       const x = wayOf(event);
