@@ -23,7 +23,9 @@ export function readPayment(
   isPaid: (body: any) => boolean = () => true,
 ): PaymentOutcome {
   const { status, data: body } = response ?? {};
-  if (status !== 200 && status !== 400) return { kind: 'unknown' };
+  // A gateway on the way says 400 too, but in no words of the operator, who may have paid meanwhile.
+  const isOperator = status === 200 || (status === 400 && body != null);
+  if (!isOperator) return { kind: 'unknown' };
   if (body?.lackOfFunds !== undefined) return { kind: 'refused', message: t('lack_of_funds') };
   if (status === 200 && isPaid(body)) return { kind: 'done', body };
   // The parking service puts its code one level deeper, insurers refuse with status 200 and a code.
