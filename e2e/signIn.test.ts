@@ -267,3 +267,20 @@ test('a finger stands in for the PIN, until another number is typed', async ({ p
   await expect(prompt).toBeHidden();
   await expect(page.getByRole('button', { name: 'Use biometrics' })).toBeHidden();
 });
+
+test('small and enlarged screens leave every key of the PIN free', async ({ page }) => {
+  await page.setViewportSize({ width: 277, height: 569 });
+  await enterNumber(page, await newAccount(page.request));
+  const key = (digit: number) => page.getByRole('button', { name: String(digit), exact: true });
+  await expect(key(0)).toBeInViewport({ ratio: 1 });
+  const help = (await page.getByRole('button', { name: 'Help' }).boundingBox())!;
+  for (const digit of [1, 4, 7]) {
+    expect((await key(digit).boundingBox())!.x, `${digit}`).toBeGreaterThan(help.x + help.width);
+  }
+
+  // A phone that lies on its side.
+  await page.setViewportSize({ width: 640, height: 340 });
+  await page.mouse.move(320, 200);
+  await page.mouse.wheel(0, 1_000);
+  await expect(key(0)).toBeInViewport({ ratio: 1 });
+});

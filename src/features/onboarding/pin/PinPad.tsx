@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { preload, useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
@@ -13,12 +13,23 @@ import { LinkButton } from '#/ui/buttons/LinkButton';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { useInsets } from '#/ui/insets';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import type { Outcome } from './logIn';
 
 const LENGTH = 4;
 const ROWS = ['123', '456', '789'].map((row) => [...row]);
+
+/** The help button takes so much on one side; the keys stand between it and as much on the other. */
+const HELP_WIDTH = 58;
+
+/** Keys of 60 with 30 between them, or closer and smaller ones on a narrow screen. */
+function keySizes(screen: number) {
+  const room = Math.min(240, Math.max(152, screen - 2 * HELP_WIDTH));
+  const key = Math.min(60, Math.floor((room - 20) / 3));
+  return { key, gap: (room - 3 * key) / 2 };
+}
 
 /** The last digit is seen before the pad is covered. */
 const SUBMIT_DELAY = 500;
@@ -56,6 +67,9 @@ export function PinPad({
   const { neutral } = usePalette();
   const { bottom } = useInsets();
   const { fontScale } = useWindowDimensions();
+  const { key, gap } = keySizes(useFrameSize().width);
+  const keyStyle = [styles.key, { width: key, height: key }];
+  const rowStyle = [styles.row, { gap }];
   const navigation = useNavigation();
   const [entry, setEntry] = useState<Entry>({ pin: '', first: '', phase: findPin ? 'waiting' : 'typing' });
   // What was pressed counts at once: fast fingers don't wait for the next drawing.
@@ -136,14 +150,17 @@ export function PinPad({
       label={digit}
       disabled={pin.length === LENGTH}
       onPress={() => press(digit)}
-      style={styles.key}
+      style={keyStyle}
       // Large system letters must still fit into the key.
       labelStyle={font(Math.min(30, 42 / fontScale), 'medium')}
     />
   );
   return (
     <View style={styles.pad}>
-      <View style={[styles.content, { paddingBottom: 16 + bottom }]}>
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={[styles.content, { paddingBottom: 16 + bottom }]}
+      >
         <View style={styles.entry}>
           <Text
             role="heading"
@@ -175,27 +192,27 @@ export function PinPad({
         </View>
         <View style={styles.keys}>
           {ROWS.map((row) => (
-            <View key={row[0]} style={styles.row}>
+            <View key={row[0]} style={rowStyle}>
               {row.map(digitKey)}
             </View>
           ))}
-          <View style={styles.row}>
-            <View style={styles.key} />
+          <View style={rowStyle}>
+            <View style={keyStyle} />
             {digitKey('0')}
             {pin && (phase === 'typing' || phase === 'stuck') ? (
-              <Press aria-label={t('delete')} onPress={erase} style={styles.key}>
+              <Press aria-label={t('delete')} onPress={erase} style={keyStyle}>
                 <Glyph name="arrowleft" size={30} />
               </Press>
             ) : askFinger && !pin ? (
-              <Press aria-label={t('use_biometric')} onPress={() => enter(askFinger)} style={styles.key}>
+              <Press aria-label={t('use_biometric')} onPress={() => enter(askFinger)} style={keyStyle}>
                 <SvgIcon name="fingerprint" size={40} />
               </Press>
             ) : (
-              <View style={styles.key} />
+              <View style={keyStyle} />
             )}
           </View>
         </View>
-      </View>
+      </ScrollView>
       {(phase === 'waiting' || phase === 'left') && <LoadingOverlay />}
     </View>
   );
@@ -220,15 +237,15 @@ function Dots({ count }: { count: number }) {
 
 const styles = StyleSheet.create({
   pad: { flex: 1 },
-  content: { flex: 1, justifyContent: 'space-evenly', alignItems: 'center', paddingHorizontal: 20 },
+  content: { flexGrow: 1, justifyContent: 'space-evenly', alignItems: 'center', paddingHorizontal: 20 },
   entry: { alignItems: 'center', alignSelf: 'stretch' },
   label: { textAlign: 'center', minHeight: 48 },
   dots: { flexDirection: 'row', gap: 20, paddingVertical: 12 },
   dot: { width: 18, height: 18, borderWidth: 2, borderRadius: 9 },
   // Its room is kept, so that the keys stay where the fingers know them.
-  below: { height: 70, alignSelf: 'stretch', justifyContent: 'center' },
+  below: { minHeight: 70, alignSelf: 'stretch', justifyContent: 'center' },
   note: { textAlign: 'center' },
   keys: { gap: 14 },
-  row: { flexDirection: 'row', gap: 30 },
-  key: { width: 60, height: 60, borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row' },
+  key: { borderRadius: 30, alignItems: 'center', justifyContent: 'center' },
 });
