@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
@@ -34,7 +34,7 @@ export default function ErrorsScreen() {
   const onPress = getParam('onPress', toLogin);
 
   return (
-    <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       <SvgIcon name={picture} size={240} color={primary.main} />
       <Text role="alert" style={[font(18), styles.text, { color: irregular.primaryToWhiteColor }]}>
         {t(text)}
@@ -45,12 +45,12 @@ export default function ErrorsScreen() {
         onPress={errorType === 'noConnection' ? reconnect : onPress}
         style={styles.button}
       />
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30, gap: 30 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 30, gap: 30 },
   text: { textAlign: 'center' },
-  button: { width: '60%' },
+  button: { minWidth: '60%', maxWidth: '100%', paddingHorizontal: 20 },
 });
