@@ -24,6 +24,12 @@ export function useFrameSize(): { width: number; height: number } {
   return { width, height };
 }
 
+/** How many tiles stand beside each other: fewer where their names, in large letters, would not fit. */
+export function useTilesInRow(): number {
+  const { fontScale } = useWindowDimensions();
+  return useFrameSize().width / fontScale < 300 ? 2 : 3;
+}
+
 /** Shows the app as wide as a phone, whatever the window. */
 export function PhoneFrame({ children }: { children: ReactNode }) {
   const window = useWindowDimensions();

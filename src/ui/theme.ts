@@ -1,4 +1,4 @@
-import { Platform, type TextStyle } from 'react-native';
+import { PixelRatio, Platform, type TextStyle } from 'react-native';
 import { useScreenProps } from '#/app/services/screenProps';
 import { fonts, type ThemePalette, themes } from './palettes';
 
@@ -42,10 +42,10 @@ export function useGradient(): [from: string, to: string] {
   return [primary.main, isDark ? primary.additionalBlue : irregular.linearDarkColor];
 }
 
-/** A size at which the longest word fits into the width, but not above `largest`. */
+/** A size at which the longest word fits into the width, with large system letters too, but not above `largest`. */
 export function fittingSize(text: string, largest: number, width: number): number {
   const longest = Math.max(1, ...text.split(/\s+/).map((word) => word.length));
-  return Math.min(largest, Math.floor(width / (longest * 0.65)));
+  return Math.min(largest, Math.floor(width / (longest * 0.65 * PixelRatio.getFontScale())));
 }
 
 /** The label of a button that can't be pressed now. In the dark the grey of notes is white, which looks ready. */

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import * as ReactNative from 'react-native';
 import { AnimatedAmount } from './AnimatedAmount';
 
 jest.useFakeTimers();
@@ -33,4 +34,16 @@ test('an amount counts up to the last hundredth, never beyond, also when it chan
   pass(1_600);
   expect(shown()).toBe(-53);
   expect(jest.getTimerCount()).toBe(0);
+});
+
+test('with large system letters the whole amount still stands within its width', () => {
+  const window = { width: 360, height: 740, scale: 2 };
+  const sizes = [1, 2].map((fontScale) => {
+    jest.spyOn(ReactNative, 'useWindowDimensions').mockReturnValue({ ...window, fontScale });
+    const { unmount } = render(show(245_084));
+    const { fontSize } = ReactNative.StyleSheet.flatten(screen.getByText(/^\d+\.\d\d$/).props.style);
+    unmount();
+    return fontSize * fontScale;
+  });
+  for (const size of sizes) expect(size * 0.6 * '2450.84'.length).toBeLessThanOrEqual(75);
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { type Money, moneyText } from '#/app/services/money';
 import { writeText } from '#/platform/writeText';
@@ -59,7 +59,8 @@ export function AnimatedAmount({
   const { shown, digits } = useCountUp(value, animationDuration);
   const color = isAmountZero ? neutral.darkGray : immutable.white;
   // The size is that of the final amount, or the digits would shrink on their way.
-  const size = Math.min(LARGEST, Math.floor(width / (DIGIT * moneyText(value ?? 0).length)));
+  const { fontScale } = useWindowDimensions();
+  const size = Math.min(LARGEST, Math.floor(width / (DIGIT * moneyText(value ?? 0).length * fontScale)));
   return (
     <View style={[styles.column, value === undefined && styles.unknown]}>
       <Text ref={digits} numberOfLines={1} style={[font(size, 'semiBold'), styles.digits, { color }]}>

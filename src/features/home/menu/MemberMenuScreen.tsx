@@ -8,7 +8,7 @@ import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { LoadFailure } from '#/ui/LoadFailure';
-import { useFrameSize } from '#/ui/PhoneFrame';
+import { useFrameSize, useTilesInRow } from '#/ui/PhoneFrame';
 import { Spinner } from '#/ui/Spinner';
 import { font, usePalette } from '#/ui/theme';
 import { loadConfig } from '../config/loadConfig';
@@ -82,7 +82,8 @@ const SectionView = memo(function SectionView({
 }) {
   const t = useText();
   const { neutral } = usePalette();
-  const columnWidth = (useFrameSize().width - 2 * SIDE - 2 * GAP) / 3;
+  const inRow = useTilesInRow();
+  const columnWidth = (useFrameSize().width - 2 * SIDE - (inRow - 1) * GAP) / inRow;
   const services = offered(section, isOff);
   if (services.length === 0) return null;
   return (

@@ -41,7 +41,7 @@ export function TabBarButton({ label, icon, isActive, disabled, onPress }: TabBa
       </Animated.View>
       <Animated.View style={{ opacity: from0To100(1, 0) }}>
         <View style={styles.words}>
-          <Text numberOfLines={2} style={[styles.label, { color }]}>
+          <Text maxFontSizeMultiplier={1.2} numberOfLines={2} style={[styles.label, { color }]}>
             {label}
           </Text>
         </View>

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
+import { useTilesInRow } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import {
@@ -22,7 +23,7 @@ interface Props {
   disabledModules: Record<string, boolean>;
 }
 
-/** Six assistants, three in a row. */
+/** Six assistants, in rows. */
 export const AssistantGrid = memo(({ disabledModules }: Props) => (
   <View style={styles.grid}>
     {walletAssistants.map((assistant) => (
@@ -62,12 +63,13 @@ function AssistantCell({
   const { neutral } = usePalette();
   const label = t(assistantLabel(assistant));
   const text = isDescribed && t(assistantText(assistant));
+  const inRow = useTilesInRow();
   return (
     <Press
       aria-label={text ? `${label}. ${text}` : label}
       disabled={isOff}
       onPress={() => openAssistant(assistant)}
-      style={isDescribed ? styles.row : styles.cell}
+      style={isDescribed ? styles.row : [styles.cell, { width: `${100 / inRow}%` }]}
     >
       <MenuTile
         type={isOff ? '' : 'main'}
@@ -85,7 +87,7 @@ function AssistantCell({
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { width: '33.33%', alignItems: 'center', paddingVertical: 6 },
+  cell: { alignItems: 'center', paddingVertical: 6 },
   list: { gap: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   text: { flex: 1 },

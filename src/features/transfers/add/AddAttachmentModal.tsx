@@ -131,7 +131,12 @@ export function AddAttachmentModal({
                   style={[styles.option, { borderColor: neutral.light }]}
                 >
                   <Glyph name={option.icon} size={20} color={primary.main} />
-                  <Text numberOfLines={2} style={[font(13), { flex: 1, color: neutral.darkGray }]}>
+                  <Text
+                    // The rows are as high as the opened panel lets them.
+                    maxFontSizeMultiplier={1.2}
+                    numberOfLines={2}
+                    style={[font(13), { flex: 1, color: neutral.darkGray }]}
+                  >
                     {option.label}
                   </Text>
                 </Press>

@@ -2,14 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { pressBySpace } from '#/ui/forms/keys';
-import { useFrameSize } from '#/ui/PhoneFrame';
+import { useFrameSize, useTilesInRow } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { EDGE, fittingSize, font, usePalette } from '#/ui/theme';
 import { type Method, payers } from './payers';
 
 const GAP = 8;
 const SIDE = 20;
-const IN_A_ROW = 3;
 
 const OWN: Record<'loan' | 'personal_account', { icon: IconName; text: TextKey }> = {
   loan: { icon: 'money', text: 'loan_top_up_text' },
@@ -30,7 +29,8 @@ export function MethodTiles({
 }) {
   const t = useText();
   const { width } = useFrameSize();
-  const side = Math.floor((width - 2 * SIDE - (IN_A_ROW - 1) * GAP) / IN_A_ROW);
+  const inRow = useTilesInRow();
+  const side = Math.floor((width - 2 * SIDE - (inRow - 1) * GAP) / inRow);
   return (
     <View role="radiogroup" aria-label={t('account_top_up')} style={styles.tiles}>
       {methods.map((method) => (
