@@ -5,7 +5,7 @@ import { Country, type CountryRecord } from '#/app/services/country';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
-import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
+import { EDGE_COLOR, font, useLinkText, usePalette } from '#/ui/theme';
 import { pressBySpace } from './keys';
 import { PickerSheet } from './PickerSheet';
 import { SearchHeader } from './SearchHeader';
@@ -45,7 +45,8 @@ export function CountryCodePicker({
     setCountries(type === 'monetaryUnit' ? Country.getMonetaryUnites() : Country.getCountries());
     setIsOpen(true);
   };
-  const text = [font(fontSize, 'medium'), { color: disabled ? neutral.gray : primary.main }];
+  const { color } = useLinkText();
+  const text = [font(fontSize, 'medium'), { color: disabled ? neutral.infoGray : color }];
   if (disabled) {
     return (
       <View style={[styles.button, style]}>

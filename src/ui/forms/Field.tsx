@@ -42,21 +42,21 @@ export function Field({
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
-  const { neutral, other } = usePalette();
+  const { neutral, amount } = usePalette();
   return (
     <View style={[styles.field, style]}>
       {(!!label || action) && (
         <View style={styles.title}>
           <Text style={[styles.label, font(16), { color: neutral.darkGray }]}>
             {label}
-            {isMarked && <Text style={{ color: other.pink }}> *</Text>}
+            {isMarked && <Text style={{ color: amount.out }}> *</Text>}
           </Text>
           {action}
         </View>
       )}
       {children}
       {!!error && (
-        <Text nativeID={errorId} aria-live="polite" style={[styles.error, font(12), { color: other.pink }]}>
+        <Text nativeID={errorId} aria-live="polite" style={[styles.error, font(12), { color: amount.out }]}>
           {error}
         </Text>
       )}

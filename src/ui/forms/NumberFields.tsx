@@ -71,7 +71,7 @@ export function PhoneNumberField({
   flag?: ImageSourcePropType;
 }) {
   const t = useText();
-  const { neutral, other } = usePalette();
+  const { neutral, amount } = usePalette();
   const { label, editable = true, fontSize } = field;
   const { input, sign, message, errorId, look } = useTypedText({
     error: t('wrong_phone'),
@@ -113,7 +113,7 @@ export function PhoneNumberField({
         </View>
       )}
       {!!message && (
-        <Text nativeID={errorId} aria-live="polite" style={[font(12), styles.error, { color: other.pink }]}>
+        <Text nativeID={errorId} aria-live="polite" style={[font(12), styles.error, { color: amount.out }]}>
           {message}
         </Text>
       )}
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
     borderRadius: 5,
   },
   area: {
-    minWidth: 100,
+    minWidth: 80,
     flexDirection: 'row',
     justifyContent: 'center',
     alignItems: 'center',

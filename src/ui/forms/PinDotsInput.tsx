@@ -13,6 +13,7 @@ import {
 import { useText } from '#/i18n';
 import { font, NO_OUTLINE, usePalette } from '#/ui/theme';
 import { UNSEEN } from './Field';
+import { useUnseenCaret } from './useCaret';
 
 const LENGTH = 4;
 
@@ -40,8 +41,9 @@ export function PinDotsInput({
   style?: StyleProp<ViewStyle>;
 }) {
   const t = useText();
-  const { background, neutral, primary, other } = usePalette();
+  const { background, neutral, primary, amount } = usePalette();
   const field = useRef<TextInput>(null);
+  const { onSelectionChange } = useUnseenCaret(field, value);
   useEffect(() => {
     // Without the keyboard the next press on the boxes must count as a new one, which brings it back.
     const listener = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
@@ -75,6 +77,7 @@ export function PinDotsInput({
             onChangeText?.(text);
             isValid?.(text.length === LENGTH);
           }}
+          onSelectionChange={onSelectionChange}
           autoFocus={autoFocus}
           keyboardType="number-pad"
           maxLength={LENGTH}
@@ -84,7 +87,7 @@ export function PinDotsInput({
         />
       </View>
       {!!error && (
-        <Text role="alert" style={[font(16), { textAlign: 'center', color: other.pink }]}>
+        <Text role="alert" style={[font(16), { textAlign: 'center', color: amount.out }]}>
           {error}
         </Text>
       )}

@@ -8,6 +8,7 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 import { isComplete, type PhoneNumber } from '../phone/phoneNumber';
 
@@ -40,7 +41,7 @@ export function RecoveryForm({
   onSent: () => void;
 }) {
   const t = useText();
-  const { other } = usePalette();
+  const { amount } = usePalette();
   const [attemptsLeft, setAttemptsLeft] = useState<number>();
   const [isSending, setIsSending] = useState(false);
 
@@ -59,6 +60,7 @@ export function RecoveryForm({
         headers: serviceHeaders(),
         body: { reason, mobilePhone: digits(phone), ...(isMove && move) },
         fromPress: true,
+        statusOnly: true,
       },
       {
         onStatus200: onSent,
@@ -99,7 +101,7 @@ export function RecoveryForm({
         </>
       )}
       {attemptsLeft !== undefined && (
-        <Text role="alert" style={[font(14), { textAlign: 'center', paddingTop: 8, color: other.pink }]}>
+        <Text role="alert" style={[font(14), { textAlign: 'center', paddingTop: 8, color: amount.out }]}>
           {t('account_recovery__remaining')}
           {attemptsLeft}
         </Text>
@@ -118,9 +120,12 @@ function PhoneInput({
   phone: PhoneNumber;
   onChange: (phone: PhoneNumber) => void;
 }) {
+  const { width } = useFrameSize();
   return (
     <PhoneNumberField
       label={label}
+      // The card leaves it less room than other screens do.
+      fontSize={width < 385 ? 14 : 16}
       value={phone.mobilePhone}
       onChangeText={(mobilePhone) => onChange({ ...phone, mobilePhone })}
       isValid={phone.mobilePhone ? isRight(phone) : 'empty'}

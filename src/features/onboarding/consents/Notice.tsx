@@ -3,9 +3,9 @@ import { font, usePalette } from '#/ui/theme';
 
 /** What a user should know before he reads the consents. */
 export const Notice = ({ size, children }: { size: number; children: string }) => {
-  const { other } = usePalette();
+  const { amount } = usePalette();
   return (
-    <Text style={[font(size, 'semiBold'), { textAlign: 'center', paddingBottom: 6, color: other.pink }]}>
+    <Text style={[font(size, 'semiBold'), { textAlign: 'center', paddingBottom: 6, color: amount.out }]}>
       {children}
     </Text>
   );

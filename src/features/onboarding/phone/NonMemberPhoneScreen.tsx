@@ -161,7 +161,7 @@ export default function NonMemberPhoneScreen() {
         validators={validators}
         maskName="mobilePhoneMask"
         keyboardType="number-pad"
-        fontSize={width < 400 ? 18 : 20}
+        fontSize={width < 300 ? 16 : width < 400 ? 18 : 20}
         value={mobilePhone}
         onChangeText={(digits) => change({ areaCode, mobilePhone: digits.replace(/\D/g, '') })}
         isValid={mobilePhone ? isReady : 'empty'}

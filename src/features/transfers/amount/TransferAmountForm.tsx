@@ -72,7 +72,7 @@ export function TransferAmountForm({
   style?: StyleProp<ViewStyle>;
 }) {
   const t = useText();
-  const { neutral, other } = usePalette();
+  const { neutral, amount: amountColors } = usePalette();
   const gradient = useGradient();
   const [percentages] = useState(() => donationSettings(type));
   const [percentage, setPercentage] = useState('0');
@@ -136,7 +136,7 @@ export function TransferAmountForm({
         style={[font(35, 'medium'), styles.amount, NO_OUTLINE, { color: neutral.darkGray }]}
       />
       {!isRequest && currentResources !== undefined && wanted > most && (
-        <Text role="alert" style={[font(13), styles.error, { color: other.pink }]}>
+        <Text role="alert" style={[font(13), styles.error, { color: amountColors.out }]}>
           {t('lack_of_funds')}
         </Text>
       )}

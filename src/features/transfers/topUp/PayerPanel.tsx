@@ -32,7 +32,7 @@ export function PayerPanel({
   onTopUp: () => void;
 }) {
   const t = useText();
-  const { neutral, other } = usePalette();
+  const { neutral, amount: amountColors } = usePalette();
   const { name } = payers[payer];
   const isFull = limits.most < limits.least;
   const isWrong = readMoney(amount) !== null && !isValid;
@@ -52,12 +52,12 @@ export function PayerPanel({
       />
       <Text
         aria-live="polite"
-        style={[font(12), styles.hint, { color: isWrong || isFull ? other.pink : neutral.infoGray }]}
+        style={[font(12), styles.hint, { color: isWrong || isFull ? amountColors.out : neutral.infoGray }]}
       >
         {range}
       </Text>
       {complaint && (
-        <Text role="alert" style={[font(14), styles.complaint, { color: other.pink }]}>
+        <Text role="alert" style={[font(14), styles.complaint, { color: amountColors.out }]}>
           {complaint}
         </Text>
       )}
