@@ -76,5 +76,5 @@ const styles = StyleSheet.create({
     width: '100%',
     marginVertical: 5,
   },
-  text: { flex: 1, lineHeight: 20, paddingEnd: 15, paddingVertical: 2 },
+  text: { flex: 1, minWidth: 0, lineHeight: 20, paddingEnd: 15, paddingVertical: 2 },
 });

@@ -101,6 +101,6 @@ export function ProfileButton() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', width: '100%' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', width: '100%' },
   group: { flexDirection: 'row', gap: 10 },
 });

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     paddingTop: TAB_BAR_RISE,
     pointerEvents: 'box-none',
   },
-  side: { width: '40%', height: ROW, flexDirection: 'row' },
+  side: { width: '40%', flexShrink: 1, height: ROW, flexDirection: 'row' },
   home: {
     width: 54,
     height: 54,
