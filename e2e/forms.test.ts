@@ -58,6 +58,18 @@ test('an amount keeps its zeros while its first figure is replaced', async ({ pa
   await expect(field).toHaveValue('0');
 });
 
+test('a press on the boxes of a PIN leaves its figures in the order in which they are typed', async ({
+  page,
+}) => {
+  await page.goto('/?kit=attachments');
+  const field = page.getByLabel('Enter your PIN');
+  await field.fill('12');
+  // Above the line of the unseen text.
+  await field.click({ position: { x: 100, y: 10 } });
+  await page.keyboard.type('34');
+  await expect(field).toHaveValue('1234');
+});
+
 test.describe('west of Greenwich', () => {
   test.use({ timezoneId: 'America/New_York' });
 

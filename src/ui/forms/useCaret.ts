@@ -8,6 +8,18 @@ function placeCaret(input: TextInput, at: number): void {
   else input.setSelection?.(at, at);
 }
 
+/**
+ * For fields whose caret can't be seen. A press on them would put it in front of the figures, and who types on then
+ * would get them in another order.
+ */
+export function useUnseenCaret(field: RefObject<TextInput | null>, value: string) {
+  const onSelectionChange: TextInputProps['onSelectionChange'] = ({ nativeEvent: { selection } }) => {
+    const isCaret = selection.start === selection.end;
+    if (isCaret && selection.end < value.length && field.current) placeCaret(field.current, value.length);
+  };
+  return { onSelectionChange };
+}
+
 interface Edit {
   typed: string;
   /** Unknown in fields that don't tell it, such as those for e-mail addresses. */

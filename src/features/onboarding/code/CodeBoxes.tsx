@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { UNSEEN } from '#/ui/forms/Field';
 import { digitsOf } from '#/ui/forms/mask';
+import { useUnseenCaret } from '#/ui/forms/useCaret';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 
@@ -27,6 +28,8 @@ export function CodeBoxes({
 }) {
   const { neutral, primary, other } = usePalette();
   const { width } = useFrameSize();
+  const field = useRef<TextInput>(null);
+  const { onSelectionChange } = useUnseenCaret(field, code);
   const [isFocused, setIsFocused] = useState(false);
   const size = Math.min((width / LENGTH) * 0.8, 82);
 
@@ -55,10 +58,12 @@ export function CodeBoxes({
         </View>
       ))}
       <TextInput
+        ref={field}
         autoFocus
         aria-label={label}
         value={code}
         onChangeText={change}
+        onSelectionChange={onSelectionChange}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         keyboardType="number-pad"
