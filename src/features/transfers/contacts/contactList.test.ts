@@ -17,6 +17,7 @@ test.each([
   ['+48 601 234 567', '48601234567'],
   ['00 48 601 234 567', '0048601234567'],
   ['+49 30 901820', '4930901820'],
+  ['+376 312 345', '376312345'],
   ['no number', ''],
 ])('the number %p is compared as %p', (typed, compared) => expect(normalise(typed)).toBe(compared));
 

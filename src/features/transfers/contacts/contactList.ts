@@ -26,14 +26,18 @@ const MOST_AT_TOP = 5;
 
 export const getFirstPhoneNumber = (phoneNumbers: string[]): string => phoneNumbers[0] ?? '';
 
-/** The digits of a number; one as long as those of the user's own country gets its area code in front. */
+/**
+ * The digits of a number; one as long as those of the user's own country gets its area code in front. What begins
+ * with "+" has one already: +48 601 234 567 has as many digits as a German number without its own.
+ */
 export function normaliseNumber(
   number: string,
   areaCode: string | number,
   mobilePhoneLength?: string | number,
 ): string {
   const digits = Common.onlyDigitalAsString(number);
-  return digits.length === Number(mobilePhoneLength) ? `${areaCode}${digits}` : digits;
+  const isLocal = !/^\D*\+/.test(number) && digits.length === Number(mobilePhoneLength);
+  return isLocal ? `${areaCode}${digits}` : digits;
 }
 
 const nameOf = ({ givenName, middleName, familyName }: PhoneContact): string =>
