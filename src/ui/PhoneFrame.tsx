@@ -24,11 +24,14 @@ export function useFrameSize(): { width: number; height: number } {
   return { width, height };
 }
 
-/** How many tiles stand beside each other: fewer where their names, in large letters, would not fit. */
-export function useTilesInRow(): number {
+/** The width in system letters of the usual size: large ones leave room for fewer. */
+export function useRoomForText(): number {
   const { fontScale } = useWindowDimensions();
-  return useFrameSize().width / fontScale < 300 ? 2 : 3;
+  return useFrameSize().width / fontScale;
 }
+
+/** How many tiles stand beside each other: fewer where their names, in large letters, would not fit. */
+export const useTilesInRow = (): number => (useRoomForText() < 300 ? 2 : 3);
 
 /** Shows the app as wide as a phone, whatever the window. */
 export function PhoneFrame({ children }: { children: ReactNode }) {

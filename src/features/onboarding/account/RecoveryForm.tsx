@@ -8,7 +8,7 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
-import { useFrameSize } from '#/ui/PhoneFrame';
+import { useRoomForText } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 import { isComplete, type PhoneNumber } from '../phone/phoneNumber';
 
@@ -120,12 +120,12 @@ function PhoneInput({
   phone: PhoneNumber;
   onChange: (phone: PhoneNumber) => void;
 }) {
-  const { width } = useFrameSize();
+  const room = useRoomForText();
   return (
     <PhoneNumberField
       label={label}
-      // The card leaves it less room than other screens do.
-      fontSize={width < 385 ? 14 : 16}
+      // The card leaves it less room than other screens do, and the whole number is seen at once.
+      fontSize={Math.min(16, Math.floor(room / 23))}
       value={phone.mobilePhone}
       onChangeText={(mobilePhone) => onChange({ ...phone, mobilePhone })}
       isValid={phone.mobilePhone ? isRight(phone) : 'empty'}

@@ -16,7 +16,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
 import { useInsets } from '#/ui/insets';
-import { useFrameSize } from '#/ui/PhoneFrame';
+import { useRoomForText } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 import { askForOwner, storedPin } from '../pin/storedPin';
 import { ChangeCountry } from '../start/ChangeCountry';
@@ -42,7 +42,7 @@ export default function NonMemberPhoneScreen() {
   const t = useText();
   const { neutral } = usePalette();
   const { top } = useInsets();
-  const { width } = useFrameSize();
+  const room = useRoomForText();
   const isTyping = useKeyboardShown();
   const navigation = useNavigation();
   const [isStartedAsLogin] = useState(() => navigation.getParam('isLogin', true));
@@ -161,7 +161,8 @@ export default function NonMemberPhoneScreen() {
         validators={validators}
         maskName="mobilePhoneMask"
         keyboardType="number-pad"
-        fontSize={width < 300 ? 16 : width < 400 ? 18 : 20}
+        // The whole number is seen at once.
+        fontSize={room < 400 ? Math.min(18, Math.floor(room / 17)) : 20}
         value={mobilePhone}
         onChangeText={(digits) => change({ areaCode, mobilePhone: digits.replace(/\D/g, '') })}
         isValid={mobilePhone ? isReady : 'empty'}

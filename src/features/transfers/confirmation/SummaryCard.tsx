@@ -37,7 +37,8 @@ const styles = StyleSheet.create({
   sum: { alignItems: 'center', paddingBottom: 15 },
   before: { textDecorationLine: 'line-through' },
   card: { gap: 12 },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 15 },
+  // A value with a word too long for its half stands below its name instead of leaving the screen.
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 15 },
   label: { maxWidth: '45%' },
-  value: { flex: 1, textAlign: 'right' },
+  value: { flexGrow: 1, flexShrink: 1, flexBasis: '45%', textAlign: 'right' },
 });
