@@ -155,6 +155,20 @@ test('texts that got lost on the way are fetched again', async ({ page }) => {
   await expect(page.getByText('Choose a country')).toBeVisible();
 });
 
+test('a help menu that got lost on the way is told of, and the next press opens it', async ({ page }) => {
+  let isLost = true;
+  await page.route(/HelpMenu/, (route) => (isLost ? route.abort() : route.continue()));
+  await page.goto('/');
+  const help = page.getByRole('button', { name: 'Help' });
+  await help.click();
+  await expect(page.getByText(/Check your internet connection/i)).toBeVisible();
+  isLost = false;
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('menu')).toBeHidden();
+  await help.click();
+  await expect(page.getByRole('menuitem').first()).toBeVisible();
+});
+
 test('who starts the app without a network is told so', async ({ page }) => {
   await page.addInitScript(() =>
     Object.defineProperty(Navigator.prototype, 'onLine', { configurable: true, get: () => false }),

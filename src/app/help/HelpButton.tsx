@@ -8,6 +8,7 @@ import { Press } from '#/ui/Press';
 import { usePalette } from '#/ui/theme';
 import { later } from '../later';
 import { useActiveRoute } from '../services/navigation';
+import { showFailure } from '../services/notices';
 import { useScreenProps } from '../services/screenProps';
 import { ACTION_NAMES, recordAction } from '../services/userActions';
 import { useNewAnswers } from './helpChat';
@@ -49,7 +50,15 @@ function FloatingHelp() {
           {hasUnread && <View style={[styles.dot, { backgroundColor: other.pink }]} />}
         </Press>
       </Animated.View>
-      <HelpMenu isOpen={isOpen} close={() => setIsOpen(false)} />
+      <HelpMenu
+        isOpen={isOpen}
+        close={() => setIsOpen(false)}
+        onLost={() => {
+          if (!isOpen) return;
+          setIsOpen(false);
+          showFailure();
+        }}
+      />
     </>
   );
 }
