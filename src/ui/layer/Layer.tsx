@@ -120,8 +120,11 @@ const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTo
           {content}
         </Animated.View>
       </KeyboardAvoidingView>
-      {/* While it comes and goes, a second press would meet a button that nobody aimed at. */}
-      {(isNew || isLeaving) && <View style={StyleSheet.absoluteFill} />}
+      {/*
+        While it comes and goes, a second press would meet a button that nobody aimed at. Phones draw no empty view,
+        so nothing would catch that press, unless it must not be collapsed.
+      */}
+      {(isNew || isLeaving) && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );
 });
