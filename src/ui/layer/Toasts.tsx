@@ -1,19 +1,27 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, Text } from 'react-native';
 import { dismissToast, type Toast, useNotices } from '#/app/services/notices';
 import { moveTo } from '#/ui/motion';
 import { themes } from '#/ui/palettes';
 import { font } from '#/ui/theme';
 
-/** Short notices above everything, read out when they come. A press puts one away. */
+const GAP = 8;
+
+/** Short notices above everything, a phone's keyboard too, read out when they come. A press puts one away. */
 export function Toasts() {
   const toasts = useNotices((notices) => notices.toasts);
   return (
-    <View aria-live="polite" pointerEvents="box-none" style={styles.toasts}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={GAP}
+      aria-live="polite"
+      pointerEvents="box-none"
+      style={styles.toasts}
+    >
       {toasts.map((toast) => (
         <ToastView key={toast.id} toast={toast} />
       ))}
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 
@@ -32,7 +40,16 @@ function ToastView({ toast }: { toast: Toast }) {
 const { immutable } = themes.default;
 
 const styles = StyleSheet.create({
-  toasts: { position: 'absolute', bottom: 80, start: 16, end: 16, gap: 8, alignItems: 'center' },
+  toasts: {
+    position: 'absolute',
+    top: 0,
+    bottom: 80,
+    start: 16,
+    end: 16,
+    gap: GAP,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
   toast: {
     minHeight: 44,
     justifyContent: 'center',
