@@ -98,6 +98,7 @@ export function RefreshList<Row>({
   return (
     <FlatList
       keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
       onEndReachedThreshold={0.5}
       {...props}
       data={rows}

@@ -66,6 +66,7 @@ export default function NonMemberRegionScreen() {
         data={found}
         keyExtractor={({ iso3166Code }) => iso3166Code}
         keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
         initialNumToRender={12}
         contentContainerStyle={styles.list}
         ListEmptyComponent={
