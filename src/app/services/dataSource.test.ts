@@ -1,3 +1,4 @@
+import { t } from '#/i18n';
 import { APINames, DataSource, pathOfPage, serviceHeaders } from './dataSource';
 import { useNotices } from './notices';
 import { session } from './session';
@@ -121,6 +122,20 @@ test('a failure that nobody handles is told after a press only', async () => {
   await pressed;
   expect(useNotices.getState().failure).not.toBeNull();
 });
+
+test.each([
+  ['is lost', () => requests[0].lose(), true],
+  ['fails at the operator', () => requests[0].answer({ status: 500, body: '' }), false],
+  ['is refused', () => requests[0].answer({ status: 422, body: '{"errors":{}}' }), false],
+])(
+  'when a request %s, the connection is blamed only if it may be at fault',
+  async (_what, happen, isBlamed) => {
+    const pressed = client.post('/save', { fromPress: true });
+    happen();
+    await pressed;
+    expect(useNotices.getState().failure?.includes(t('check_connection_to_the_internet'))).toBe(isBlamed);
+  },
+);
 
 test.each([
   ['https://x.example/laravel-wallet/api/wallet/search?page=2', '/wallet/search?page=2'],

@@ -1,7 +1,7 @@
 import { getCurrentLanguage } from '#/i18n';
 import { APIes, APINames, serviceAddress } from './appConfig';
 import { clock } from './clock';
-import { showFailure } from './notices';
+import { refusalText, showFailure } from './notices';
 import { registry } from './storage';
 
 export { APINames };
@@ -177,7 +177,7 @@ function tell<Body>(
   const handler = handlers[`onStatus${answer.status}` as keyof StatusHandler<Body>];
   try {
     if (handler) handler(answer);
-    else if (fromPress && answer.status !== 200) showFailure();
+    else if (fromPress && answer.status !== 200) showFailure(refusalText(answer.status));
     return answer;
   } catch (error) {
     // What the caller can't read is no better than no answer.

@@ -39,6 +39,10 @@ export const toastText = (key: TextKey, duration?: keyof typeof DURATIONS) => to
 /** What is said when nobody knows more than that it didn't work. */
 export const failureText = () => `${t('something_was_wrong')}\n${t('check_connection_to_the_internet')}`;
 
+/** The same when the operator has answered: then the connection is fine. */
+export const refusalText = (status: number) =>
+  t(status >= 500 ? 'the_service_is_temporarily_unavailable' : 'error__general');
+
 /** Something asked for by the user didn't work and nothing else says so. */
 export const showFailure = (message = failureText()): void => useNotices.setState({ failure: message });
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { Country } from '#/app/services/country';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
-import { showFailure } from '#/app/services/notices';
+import { refusalText, showFailure } from '#/app/services/notices';
 import { User } from '#/app/services/session';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -64,9 +64,9 @@ export function RecoveryForm({
       },
       {
         onStatus200: onSent,
-        onStatus400: ({ data: refusal }) => {
+        onStatus400: ({ status, data: refusal }) => {
           if (refusal?.code === DATA_DO_NOT_MATCH) setAttemptsLeft(refusal.data.attempts_left);
-          else showFailure();
+          else showFailure(refusalText(status));
         },
         onEnd: () => setIsSending(false),
       },
