@@ -112,7 +112,9 @@ for (const [name, fault, expected] of badDays) {
   });
 }
 
-test('who tries a code after a refusal keeps the price in sight on a small phone', async ({ page }) => {
+test('who tries a code after a refusal has the new price in sight on a small phone, and no old refusal', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 320, height: 568 });
   const { strike } = await begin(page, 'Buy a gift card');
   await agree(page);
@@ -123,6 +125,8 @@ test('who tries a code after a refusal keeps the price in sight on a small phone
   await page.getByText('50.00 PLN').scrollIntoViewIfNeeded();
   await page.getByPlaceholder('Discount code').press('Enter');
   await expect(page.getByText('You save 5.00 PLN')).toBeVisible();
+  // It was about the price before.
+  await expect(page.getByRole('alert')).toHaveCount(0);
   // Long enough for the page to move.
   await page.waitForTimeout(500);
   await expect(page.getByText('45.00 PLN', { exact: true })).toBeInViewport({ ratio: 1 });

@@ -22,7 +22,9 @@ export default function TransferConfirmationScreen() {
   const { neutral } = usePalette();
   const navigation = useNavigation();
   const payment = navigation.state.params as unknown as Payment;
-  const { error, isWaiting, isLocked, isUnknown, isDone, confirm } = usePayment(payment.sendData);
+  const { error, isWaiting, isLocked, isUnknown, isDone, confirm, forgetRefusal } = usePayment(
+    payment.sendData,
+  );
 
   const [agreements, setAgreements] = useState(payment.agreements ?? []);
   const isAgreed = agreements.every(({ value, required }) => value || required === false);
@@ -58,7 +60,10 @@ export default function TransferConfirmationScreen() {
         <DiscountCode
           operationType={payment.discountType}
           originalPrice={payment.amountOperation}
-          setDiscountCodeId={setCodeId}
+          setDiscountCodeId={(id) => {
+            setCodeId(id);
+            forgetRefusal();
+          }}
           setDiscountPrice={setPrice}
           setIsLoading={(isLoading) => {
             checking.current = isLoading;

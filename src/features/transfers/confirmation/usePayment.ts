@@ -83,5 +83,8 @@ export function usePayment(sendData: Payment['sendData']) {
       }),
     });
   };
-  return { error, isWaiting, isLocked, isUnknown, isDone, confirm };
+  /** For another price: the refusal was about the one before. */
+  const forgetRefusal = () => setState((before) => (before.isLocked ? before : { ...before, error: '' }));
+
+  return { error, isWaiting, isLocked, isUnknown, isDone, confirm, forgetRefusal };
 }
