@@ -11,7 +11,7 @@ export function likeOperation(
 ): void {
   if (isLiked) return;
   setMark(true);
-  void DataSource.use(APINames.LARAVEL_WALLET).post(
+  const sent = DataSource.use(APINames.LARAVEL_WALLET).post(
     '/wallet/user-operation-likes/store',
     { body: { user_operation_id: operationId, content: '👍' }, fromPress: true, statusOnly: true },
     {
@@ -25,4 +25,8 @@ export function likeOperation(
       onStatus400: () => toastText('something_was_wrong', 'long'),
     },
   );
+  void sent.then((answer) => {
+    // A 400 says that it was liked before. Otherwise nobody has been thanked, and the user can try again.
+    if (answer?.status !== 200 && answer?.status !== 400) setMark(false);
+  });
 }

@@ -5,10 +5,12 @@ export const STATUSES = { HIDE: 'hide', SHOW: 'show' } as const;
 
 type Status = (typeof STATUSES)[keyof typeof STATUSES];
 
-/** Lists change at once and don't wait for the answer. */
+/** Lists change at once and don't wait for the answer. When it fails, the user is told: the next load undoes it. */
 export const hideShowOperation = (status: Status = STATUSES.HIDE, operationId: number) =>
   DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/user-operations/visibility/update', {
     body: { status, user_operation_ids: [operationId] },
+    fromPress: true,
+    statusOnly: true,
   });
 
 /** What a press on a row's action does to the row: it goes, or stays and is marked. */

@@ -1,0 +1,36 @@
+import { useNotices } from '#/app/services/notices';
+import { likeOperation } from './likeOperation';
+import type { UserOperation } from './userOperation';
+import { hideShowOperation, STATUSES } from './visibility';
+
+const answerWith = (status: number, text = '') => {
+  global.fetch = jest.fn(async () => ({ status, ok: status < 300, text: async () => text })) as any;
+};
+
+beforeEach(() => useNotices.setState({ failure: null, toasts: [] }));
+
+test.each([
+  ['tells nothing when it worked', 200, false],
+  ['tells when it was refused', 400, true],
+  ['tells when the operator fails', 500, true],
+])('hiding an operation %s', async (_what, status, isTold) => {
+  answerWith(status);
+  await hideShowOperation(STATUSES.HIDE, 1);
+  expect(useNotices.getState().failure !== null).toBe(isTold);
+});
+
+test.each([
+  ['arrives', 200, true],
+  // It was liked before.
+  ['is refused', 400, true],
+  ['gets lost at the operator', 500, false],
+])('the mark of a like that %s', async (_what, status, isMarked) => {
+  answerWith(status);
+  let mark = false;
+  likeOperation({ operationId: 1 } as UserOperation, false, (isLiked) => {
+    mark = isLiked;
+  });
+  expect(mark).toBe(true);
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  expect(mark).toBe(isMarked);
+});
