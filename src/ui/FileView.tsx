@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { type SavedFile, sendFile } from '#/app/services/files';
+import { toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { PdfFrame } from '#/platform/PdfFrame';
 import { Glyph } from './artwork/Glyph';
@@ -24,7 +25,9 @@ export function FileView({ file }: { file: SavedFile }) {
       <PrimaryButton
         inverted
         label={t('share_or_download')}
-        onPress={() => void sendFile(file)}
+        onPress={async () => {
+          if (!(await sendFile(file))) toastText('something_was_wrong');
+        }}
         style={{ paddingHorizontal: 40 }}
       />
     </View>
