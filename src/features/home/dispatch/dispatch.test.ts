@@ -110,3 +110,10 @@ test.each<[string, Partial<ScreenProps>]>([
   await pass(2_000);
   expect(opened()).toEqual(['HomeLoan']);
 });
+
+test('a group of feeders opens when the operator has taken the user into it without a word', async () => {
+  global.fetch = jest.fn(async () => ({ status: 200, ok: true, text: async () => '' })) as any;
+  park({ feedersData: { group_id: '7' } });
+  await pass(2_000);
+  expect(opened()).toEqual(['HomeAnimalFeeders']);
+});

@@ -68,7 +68,10 @@ const NO_SUCH_GROUP = 1109;
 
 const feeders: Find = async ({ group_id }) => {
   const path = '/wallet/campaignsAnimalFeeders/assign-feeder-to-group';
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(path, { body: { group_id } });
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(path, {
+    body: { group_id },
+    statusOnly: true,
+  });
   if (answer?.status === 200) return to('HomeAnimalFeeders');
   const code = answer?.status === 400 && answer.data?.code;
   if (code === ALREADY_IN_A_GROUP) return to('HomeAnimalFeeders', { isGroup: true });

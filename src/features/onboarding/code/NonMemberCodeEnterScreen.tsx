@@ -79,6 +79,7 @@ export default function NonMemberCodeEnterScreen() {
     const answer = await wallet().post('/users/send-new-verification-code', {
       headers: serviceHeaders(),
       body: attempt(),
+      statusOnly: true,
     });
     if (!navigation.isFocused()) return;
     if (answer?.status !== 200) tellFailure(answer);
