@@ -5,13 +5,12 @@ import { ObjectStorage, registry } from './storage';
 
 type Balances = Record<string, string | number>;
 
-/** The balance that pays in a currency. A wallet without that one pays from its first. */
-export const payingBalance = (balances: Balances, currency = 'PLN'): string | number | undefined =>
-  balances[currency] ?? Object.values(balances)[0];
-
-/** What that balance is in. */
+/** What pays in a currency: that one, or the first that the wallet holds. */
 export const payingCurrency = (balances: Balances, currency: string): string =>
   currency in balances ? currency : (Object.keys(balances)[0] ?? currency);
+
+export const payingBalance = (balances: Balances, currency = 'PLN'): string | number | undefined =>
+  balances[payingCurrency(balances, currency)];
 
 const KEY = 'availableResources';
 
