@@ -73,7 +73,8 @@ export function createOperator({
 }: Settings = {}): Hono {
   const app = new Hono();
   app.use((context, next) => {
-    // To count what tells no length the limit copies the request, and the development server's isn't a real one.
+    // A body that tells no length is counted by copying its request. The Node server's own can't be copied, its
+    // clone can.
     if (context.req.header('Transfer-Encoding')) context.req.raw = context.req.raw.clone();
     return next();
   });
