@@ -181,3 +181,21 @@ test('who starts the app without a network is told so', async ({ page }) => {
   await button(page, 'Try again').click();
   await expect(phoneField(page).or(button(page, 'Poland'))).toBeVisible();
 });
+
+test('a page that a newer version has replaced is loaded anew when one of its screens is gone', async ({
+  page,
+}) => {
+  await logIn(page, await newAccount(page.request));
+  await page.route(/AnyTransferScreen/, (route) => route.fulfill({ status: 404 }));
+  await open(page, 'AnyTransfer');
+  await button(page, 'Try again').click();
+  // The same version is only asked for the screen again.
+  await expect(button(page, 'Try again')).toBeVisible();
+  await page.route('/', async (route) => {
+    if (route.request().resourceType() !== 'fetch') return route.continue();
+    const answer = await route.fetch();
+    await route.fulfill({ body: (await answer.text()).replace(/index-\w+/, 'index-newer') });
+  });
+  await button(page, 'Try again').click();
+  await expect(phoneField(page)).toBeVisible();
+});

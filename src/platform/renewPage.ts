@@ -1,0 +1,2 @@
+/** Phones hold all screens of their version. */
+export const renewPage = async (): Promise<void> => {};
