@@ -23,8 +23,6 @@ module.exports = {
       moduleNameMapper: {
         ...shared.moduleNameMapper,
         '^react-native$': 'react-native-web',
-        '^@react-native-async-storage/async-storage$':
-          '@react-native-async-storage/async-storage/jest/async-storage-mock',
       },
     },
     {

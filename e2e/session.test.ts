@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { inApp, open, skipTour } from './app';
-import { enterNumber, expectHome, logIn, newAccount, typePin } from './login';
+import { codeFor, enterNumber, expectHome, logIn, newAccount, newNumber, typePin } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -198,4 +198,39 @@ test('a page that a newer version has replaced is loaded anew when one of its sc
   });
   await button(page, 'Try again').click();
   await expect(phoneField(page)).toBeVisible();
+});
+
+test('who forbids the browser to keep anything can log in', async ({ page }) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('The operation is insecure.', 'SecurityError');
+      },
+    }),
+  );
+  await logIn(page, await newAccount(page.request, { balance: 12.5 }));
+  await expect(page.getByText('12.50').first()).toBeVisible();
+});
+
+test('a newcomer gets into his own account while another tab is at somebody else', async ({ page }) => {
+  const number = newNumber();
+  await enterNumber(page, number);
+  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
+  await page.keyboard.type(await codeFor(page.request, number));
+  await page.getByRole('checkbox').first().click();
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Set your PIN')).toBeVisible();
+
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await phoneField(other).fill(await newAccount(page.request, { firstName: 'Ziemowit' }));
+  await button(other, 'Log in').click();
+  await expect(other.getByText('Enter your PIN')).toBeVisible();
+
+  await page.bringToFront();
+  await page.keyboard.type('1397');
+  await expect(page.getByText('Repeat your PIN')).toBeVisible();
+  await page.keyboard.type('1397');
+  await expectHome(page);
+  expect(await inApp(page, ({ session }) => session.getData().mobilePhone)).toContain(number);
 });

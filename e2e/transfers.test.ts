@@ -76,7 +76,7 @@ test('who has a foreign number sends the złoty that he has', async ({ page }) =
     newAccount(page.request, { firstName: 'Beata' }),
   ]);
   await logIn(page, from);
-  await page.evaluate(() => localStorage.setItem('@walletApi_areaCode', '43'));
+  await inApp(page, ({ walletStorage }) => walletStorage.setItem('areaCode', '43'));
   await open(page, 'PersonWithAppTransfer', { mobilePhone: `48${to}`, recipient: 'Beata', type: 'transfer' });
   await fill(page, '20', 'Cake');
   await confirm(page, '20.00 PLN');

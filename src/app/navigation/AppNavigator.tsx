@@ -23,6 +23,7 @@ import type { TabBarProps } from '#/app/services/navigation/tabBar';
 import { type NavigatorName, type RouteRow, rowOf, tables } from '#/app/services/navigation/tables';
 import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
+import { walletStorage } from '#/app/services/storage';
 import { setLanguage } from '#/i18n';
 import { onBackButton } from '#/platform/backButton';
 import { closeTopmost } from '#/ui/layer/floats';
@@ -123,7 +124,17 @@ function navigatorOf(name: NavigatorName): ComponentType {
 
 if (process.env.EXPO_PUBLIC_KIT === '1') {
   Object.assign(globalThis, {
-    __zelvora: { navigate, back, activeRoute, tables, screenProps, session, setLanguage, clock },
+    __zelvora: {
+      navigate,
+      back,
+      activeRoute,
+      tables,
+      screenProps,
+      session,
+      setLanguage,
+      clock,
+      walletStorage,
+    },
   });
 }
 
