@@ -70,6 +70,23 @@ test('money sent to a user of the app is in his wallet and his history', async (
   await expect(other.getByRole('button', { name: /Adam.*\+ 20\.30 PLN, Half a cake/ })).toBeVisible();
 });
 
+test('a history that is open past midnight shows what was sent after it', async ({ page }) => {
+  const [from, to] = await Promise.all([newAccount(page.request, { balance: 50 }), newAccount(page.request)]);
+  const midnight = await page.evaluate(() => new Date().setHours(0, 0, 0, 0));
+  await page.clock.install({ time: midnight - 60_000 });
+  await logIn(page, from);
+  await openPerson(page, to, 'Beata');
+  await expect(text(page, 'No operations')).toBeVisible();
+  await page.clock.fastForward('01:30');
+  await startTransfer(page);
+  await press(page, 'SEND');
+  await fill(page, '20', 'Late cake');
+  await confirm(page, '20.00 PLN');
+  await openPerson(page, to, 'Beata');
+  await press(page, 'Skip');
+  await expect(page.getByRole('button', { name: /Late cake/ })).toBeVisible();
+});
+
 test('who has a foreign number sends the złoty that he has', async ({ page }) => {
   const [from, to] = await Promise.all([
     newAccount(page.request, { balance: 50 }),

@@ -1,7 +1,8 @@
 import { useCallback } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { clock } from '#/app/services/clock';
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { timeZone } from '#/app/services/dates';
+import { dayText, timeZone } from '#/app/services/dates';
 import { useFocus } from '#/app/services/navigation';
 import { usePagedList } from '#/app/services/pagedList';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -16,10 +17,13 @@ import { RefreshList } from '#/ui/RefreshList';
 /** The operations that a search finds, each with its action to hide it. It is brought up to date whenever it comes to the front. */
 export function OperationList({
   search,
+  untilToday = false,
   emptyHint,
   start,
 }: {
   search: object;
+  /** Read anew at each drawing: a list may stay open past midnight. */
+  untilToday?: boolean;
   /** What a list without operations says besides. */
   emptyHint?: string;
   /** The button in it, which leads to the first one. */
@@ -29,7 +33,11 @@ export function OperationList({
   const entrance = useEntrance({ y: 60 }, 1_000);
   const hidden = useScreenProps((props) => props.showHiddenOperations);
 
-  const body = { ...search, time_zone: timeZone() };
+  const body = {
+    ...search,
+    ...(untilToday && { dateTo: dayText(new Date(clock.now())) }),
+    time_zone: timeZone(),
+  };
   const list = usePagedList<UserOperation>({
     client: DataSource.use(APINames.LARAVEL_WALLET),
     path: '/wallet/user-operations/search',

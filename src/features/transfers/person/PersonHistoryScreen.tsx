@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '#/app/services/clock';
-import { dayText } from '#/app/services/dates';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
@@ -18,7 +16,6 @@ export default function PersonHistoryScreen() {
   const status = useScreenProps((props) => props.status);
   const isVerified = status === 'verified';
   const [isChoosing, setIsChoosing] = useState(false);
-  const [today] = useState(() => dayText(new Date(clock.now())));
 
   const mobilePhone = getParam<string>('mobilePhone');
   const hasQuintaroApp = getParam('hasQuintaroApp', false);
@@ -34,7 +31,8 @@ export default function PersonHistoryScreen() {
   return (
     <View style={styles.screen}>
       <OperationList
-        search={{ dateFrom: '1970-01-01', dateTo: today, mobilePhone, subject: 'person' }}
+        search={{ dateFrom: '1970-01-01', mobilePhone, subject: 'person' }}
+        untilToday
         {...(isVerified && { start: { label: t('transfer'), onPress: () => setIsChoosing(true) } })}
         {...(status === 'active' && {
           emptyHint: t('account_verify__info__use'),
