@@ -140,3 +140,16 @@ test('a lost network leads to the page that says so, but never away from a payme
   release();
   expect(navigate).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['the next touch', () => activity.report()],
+  ['a look at the clock', () => jest.advanceTimersByTime(10_000)],
+])('a laptop that slept with the page open, its timers halted, is logged out by %s', (_, wake) => {
+  logIn('sms');
+  jest.setSystemTime(Date.now() + 60 * MINUTE);
+  wake();
+  expect(session.isLoggedIn()).toBe(false);
+  // Whoever logs in then has his full time.
+  logIn('sms');
+  expect(session.isLoggedIn()).toBe(true);
+});

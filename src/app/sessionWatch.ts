@@ -6,7 +6,7 @@ import { activity } from './services/activity';
 import { type Cancel, clock } from './services/clock';
 import { reportConnection } from './services/connection';
 import { signer } from './services/dataSource';
-import { endSession } from './services/endSession';
+import { endSession, onSessionEnd } from './services/endSession';
 import { loginRoute, navigate } from './services/navigation';
 import { toast } from './services/notices';
 import { screenProps } from './services/screenProps';
@@ -17,6 +17,7 @@ const IDLE_LIMIT = { sms: 300_000, social: 1_800_000 };
 const WARNING = 30_000;
 const REFRESH_AFTER = 10_000;
 const LONGEST_ABSENCE = 300_000;
+const LOOK_AGAIN = 10_000;
 
 const isSocial = () => screenProps().loginMode === 'social';
 
@@ -34,15 +35,19 @@ function beRefused(): void {
 }
 
 let timers: Cancel[] = [];
+/** A sleeping computer stops its timers, but not its clock. */
+let idleAt = Number.POSITIVE_INFINITY;
 
 function stopIdleTimer(): void {
   for (const cancel of timers) cancel();
   timers = [];
+  idleAt = Number.POSITIVE_INFINITY;
 }
 
 function restartIdleTimer(): void {
   stopIdleTimer();
   const limit = isSocial() ? IDLE_LIMIT.social : IDLE_LIMIT.sms;
+  if (session.isLoggedIn()) idleAt = clock.now() + limit;
   timers = [
     clock.after(limit, () => {
       if (session.isLoggedIn()) logout();
@@ -52,6 +57,16 @@ function restartIdleTimer(): void {
       toast(`${t('logging_out_01')}${WARNING / 1000}${t('logging_out_02')}`, 'long');
     }),
   ];
+}
+
+function endIfIdle(): void {
+  if (session.isLoggedIn() && clock.now() > idleAt) logout();
+}
+
+/** The first touch after a night must not pass for one of the same visit. */
+function noteActivity(): void {
+  endIfIdle();
+  restartIdleTimer();
 }
 
 function leave(): void {
@@ -90,7 +105,9 @@ export function watchSession(): () => void {
   const ends = [
     watchAppState(follow),
     watchUserActivity(activity.report),
-    activity.watch(restartIdleTimer),
+    activity.watch(noteActivity),
+    clock.every(LOOK_AGAIN, endIfIdle),
+    onSessionEnd(stopIdleTimer),
     watchNetwork(reportConnection),
     stopIdleTimer,
   ];
