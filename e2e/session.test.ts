@@ -234,3 +234,12 @@ test('a newcomer gets into his own account while another tab is at somebody else
   await expectHome(page);
   expect(await inApp(page, ({ session }) => session.getData().mobilePhone)).toContain(number);
 });
+
+test('a wallet that was left for another page is not open when the browser comes back to it', async ({
+  page,
+}) => {
+  await logIn(page, await newAccount(page.request));
+  // The browser of the tests keeps no pages: this is what others tell one that they have kept.
+  await page.evaluate(() => window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
+  await expect(phoneField(page)).toBeVisible();
+});
