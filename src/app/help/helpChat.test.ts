@@ -1,3 +1,4 @@
+import { useNotices } from '../services/notices';
 import { sendToHelpChat, useHelpChat } from './helpChat';
 
 const answer = (body: unknown) => {
@@ -20,4 +21,15 @@ test.each([
   answer(body);
   expect(await sendToHelpChat('Hello again')).toBe(false);
   expect(useHelpChat.getState().messages).toEqual([message]);
+});
+
+test.each([
+  ['has arrived', [{ id: 7, text: 'Help!', isMine: true }], true],
+  ['has not', [], false],
+])('when no answer comes, the talk tells whether the message %s', async (_what, messages, hasArrived) => {
+  useNotices.setState({ failure: null });
+  answer({ data: { messages } });
+  jest.mocked(fetch).mockRejectedValueOnce(new Error('The connection was lost'));
+  expect(await sendToHelpChat('Help!')).toBe(hasArrived);
+  expect(useNotices.getState().failure === null).toBe(hasArrived);
 });

@@ -3,6 +3,7 @@ import { create } from 'zustand';
 import { clock } from '../services/clock';
 import { APINames, DataSource, serviceHeaders } from '../services/dataSource';
 import { onSessionEnd } from '../services/endSession';
+import { showFailure } from '../services/notices';
 import { screenProps, useScreenProps } from '../services/screenProps';
 import { session } from '../services/session';
 
@@ -28,14 +29,18 @@ const desk = DataSource.use(APINames.HELP_CHAT);
 /** The name that the help desk gives to somebody who isn't logged in. */
 let visitor: string | undefined;
 
-async function ask(path: string, body: object, fromPress = false): Promise<boolean> {
+async function ask(path: string, body: object, onLost?: () => void): Promise<boolean> {
   // A user signs for himself, so nobody reads the talk of another.
   const isUser = session.credentials() !== null;
-  const response = await desk.post<Answer>(path, {
-    body: isUser ? body : { ...body, visitor },
-    headers: isUser ? undefined : serviceHeaders(),
-    fromPress,
-  });
+  const response = await desk.post<Answer>(
+    path,
+    {
+      body: isUser ? body : { ...body, visitor },
+      headers: isUser ? undefined : serviceHeaders(),
+      fromPress: Boolean(onLost),
+    },
+    onLost && { onError: onLost },
+  );
   if (response?.status !== 200 || isUser !== (session.credentials() !== null)) return false;
   const { messages, unread, visitor: name } = response.data?.data ?? {};
   // The help button stands above every screen: without a list it would take the whole app along.
@@ -49,7 +54,23 @@ async function ask(path: string, body: object, fromPress = false): Promise<boole
 const refreshHelpChat = () => void ask('/messages/index', { isOpen: useHelpChat.getState().isOpen });
 
 /** Tells whether the message has arrived. */
-export const sendToHelpChat = (text: string) => ask('/messages/store', { text }, true);
+export async function sendToHelpChat(text: string): Promise<boolean> {
+  const { messages, login } = useHelpChat.getState();
+  let isLost = false;
+  const hasAnswer = await ask('/messages/store', { text }, () => {
+    isLost = true;
+  });
+  if (!isLost) return hasAnswer;
+
+  // Perhaps only the answer got lost: then the talk has the message, and nobody should send it twice.
+  await ask('/messages/index', { isOpen: true });
+  const now = useHelpChat.getState();
+  if (now.login !== login) return false;
+  const isNew = ({ id }: ChatMessage) => !messages.some((known) => known.id === id);
+  if (now.messages.some((one) => one.isMine && one.text === text && isNew(one))) return true;
+  showFailure();
+  return false;
+}
 
 export function openHelpChat(): void {
   useHelpChat.setState({ isOpen: true });
