@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { tellLanguage } from '#/platform/locale';
 import { compose, type Dictionary, fill, type TextKey, type Values } from './compose';
-import { DEFAULT_LANGUAGE, resolveLanguage } from './language';
+import { DEFAULT_LANGUAGE, resolveLanguage, tagOf } from './language';
 import { languages, load, loadMore } from './load';
 
 export type { TextKey, Values } from './compose';
@@ -39,7 +39,7 @@ export async function setLanguage(tag: string | null | undefined): Promise<void>
   const dictionary = (await own) ?? polish;
   if (order !== latest) return;
   useState.setState({ language, dictionary });
-  tellLanguage(language);
+  tellLanguage(tagOf(language));
 }
 
 function look(state: State, key: string): string | string[] {
@@ -82,6 +82,9 @@ export const currentLocale = () => useState.getState().language;
 
 /** Two letters, as servers want them: "zhcn" is "zh". */
 export const getCurrentLanguage = () => currentLocale().slice(0, 2);
+
+/** The shown language as everybody else calls it: "jp" is "ja". */
+export const languageTag = () => tagOf(currentLocale());
 
 /** Keys that the shown language has and Polish lacks. */
 export function returnDifference(): string[] {

@@ -1,6 +1,11 @@
 /** Language codes that phones report, where our dictionaries carry another one. */
 const ALIASES: Record<string, string> = { ja: 'jp', jv: 'jw', nb: 'no', nn: 'no' };
 
+/** The other way round: what browsers, calendars and servers call a language of ours. */
+const TAGS: Record<string, string> = { jp: 'ja', jw: 'jv', zhcn: 'zh-CN' };
+
+export const tagOf = (code: string): string => TAGS[code] ?? code;
+
 export const DEFAULT_LANGUAGE = 'pl';
 
 /** The dictionary for a code of ours ("zhcn") or a tag of the phone ("nb-NO"); Polish when there is none. */

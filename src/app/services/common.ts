@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { getCurrentLanguage } from '#/i18n';
+import { languageTag } from '#/i18n';
 import { AppVersion } from './appConfig';
 import { type Cancel, clock } from './clock';
 
@@ -45,7 +45,7 @@ export const Common = {
   onlyMonetaryAsString,
   handleCategoryName: (name: string) => name.replace(/[,/&]/g, '').replace(/ /g, '_').toLowerCase(),
   sortAscArrayOfObjects<Item extends object>(list: Item[], field: keyof Item): void {
-    const { compare } = new Intl.Collator(getCurrentLanguage());
+    const { compare } = new Intl.Collator(languageTag());
     list.sort((one, other) => compare(String(one[field]), String(other[field])));
   },
   sortObjectByProperty: <Value>(record: Record<string, Value>): Record<string, Value> =>

@@ -1,4 +1,4 @@
-import { getCurrentLanguage } from '#/i18n';
+import { languageTag } from '#/i18n';
 import { APIes, APINames, serviceAddress } from './appConfig';
 import { clock } from './clock';
 import { refusalText, showFailure } from './notices';
@@ -117,7 +117,7 @@ class Client {
         method,
         headers: {
           Accept: 'application/json',
-          'Accept-Language': getCurrentLanguage(),
+          'Accept-Language': languageTag(),
           ...(isForm ? formHeaders : { 'Content-Type': 'application/json', ...headers }),
           ...(authorization && { Authorization: authorization }),
         },

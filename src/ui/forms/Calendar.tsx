@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { clock } from '#/app/services/clock';
-import { getCurrentLanguage, useText } from '#/i18n';
+import { languageTag, useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
@@ -31,10 +31,10 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
   const [shown, setShown] = useState({ year: start.getFullYear(), month: start.getMonth() });
   const { year, month } = shown;
 
-  const language = getCurrentLanguage();
+  const language = languageTag();
   const locale = language === 'en' ? 'en-GB' : language;
   const write = (day: Date, options: Intl.DateTimeFormatOptions) =>
-    new Intl.DateTimeFormat(locale, options).format(day);
+    new Intl.DateTimeFormat(locale, { ...options, numberingSystem: 'latn' }).format(day);
   const overlaps = (from: Date, to: Date) => !(minimum && to < minimum) && !(maximum && from > maximum);
   const isMonthAllowed = (at: number) => overlaps(new Date(year, at, 1), new Date(year, at + 1, 0, 23, 59));
   const step = (by: number) => {
