@@ -18,12 +18,18 @@ const settings: Record<string, string> = {
 const withSettings = (text: string) =>
   text.replace(/\{\{(\w+)\}\}/g, (token, name) => settings[name] ?? token);
 
-/** A language's own texts over the two tables that all languages share. */
+/**
+ * A language's own texts over the two tables that all languages share. A text that begins with "?" isn't
+ * written yet and leaves a gap.
+ */
 export function compose(own: Dictionary, more: Dictionary = {}): Dictionary {
-  const composed: Dictionary = { ...extraStrings, ...countryNames, ...more, ...own };
-  for (const key of Object.keys(composed)) {
-    const text = composed[key];
-    if (typeof text === 'string' && text.includes('{{')) composed[key] = withSettings(text);
+  const composed: Dictionary = { ...extraStrings, ...countryNames };
+  for (const texts of [more, own]) {
+    for (const key of Object.keys(texts)) {
+      const text = texts[key];
+      if (typeof text !== 'string') composed[key] = text;
+      else if (text[0] !== '?') composed[key] = text.includes('{{') ? withSettings(text) : text;
+    }
   }
   return composed;
 }

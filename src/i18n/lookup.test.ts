@@ -1,6 +1,7 @@
 import {
   getCurrentLanguage,
   isTranslation,
+  languageTag,
   returnDifference,
   setLanguage,
   type TextKey,
@@ -25,7 +26,7 @@ replaceTexts({
   en: { above: 'above' },
   jp: { above: '以上' },
   no: { above: 'over' },
-  te: { category__food: 'ఆహారం', only_here: 'తెలుగు' },
+  te: { category__food: 'ఆహారం', only_here: 'తెలుగు', personalized_greeting: '?personalized_greeting' },
   zhcn: { above: '以上' },
 });
 
@@ -35,6 +36,11 @@ describe('a text of the shown language', () => {
   test.each([
     ['its own text', 'category__food', 'ఆహారం'],
     ['the Polish text where it has none', 'above', 'powyżej'],
+    [
+      'the Polish text where its own is not written yet',
+      'personalized_greeting',
+      'Cześć, %{name}! Wpisz PIN od %{name}',
+    ],
     ['the shared text before the Polish one', 'want_change_country', 'Do you want to change the country?'],
     ['a country', 'burkina_faso', 'Burkina_Faso'],
     ['the key itself where nobody has a text', 'Talvek', 'Talvek'],
@@ -75,15 +81,15 @@ describe('a filled text', () => {
 });
 
 test.each([
-  ['ja-JP', 'jp'],
-  ['nb-NO', 'no'],
-  ['nn', 'no'],
-  ['zhcn', 'zh'],
-  ['en_GB', 'en'],
-  ['EN', 'en'],
-  ['xx-YY', 'pl'],
-  [undefined, 'pl'],
-])('a phone in "%s" gets "%s"', async (tag, language) => {
+  ['ja-JP', 'jp', 'ja'],
+  ['nb-NO', 'no', 'no'],
+  ['nn', 'no', 'no'],
+  ['zhcn', 'zh', 'zh-CN'],
+  ['en_GB', 'en', 'en'],
+  ['EN', 'en', 'en'],
+  ['xx-YY', 'pl', 'pl'],
+  [undefined, 'pl', 'pl'],
+])('a phone in "%s" gets "%s", which others call "%s"', async (tag, language, name) => {
   await setLanguage(tag);
-  expect(getCurrentLanguage()).toBe(language);
+  expect([getCurrentLanguage(), languageTag()]).toEqual([language, name]);
 });
