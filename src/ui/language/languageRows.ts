@@ -41,7 +41,7 @@ const ROWS = [
   [flag('MT'), 'MT', 'mt', 'Malti'],
   [flag('NO'), 'NO', 'no', 'Norsk'],
   [flag('NL'), 'NL', 'nl', 'Nederlands'],
-  [flag('PK'), 'PA', 'pa', 'پنجابی'],
+  [flag('PK'), 'PA', 'pa', 'ਪੰਜਾਬੀ'],
   [flag('PL'), 'PL', 'pl', 'Polski'],
   [flag('PT'), 'PT', 'pt', 'Português'],
   [flag('RU'), 'RU', 'ru', 'Русский'],
