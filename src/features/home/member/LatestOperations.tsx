@@ -39,7 +39,7 @@ export function LatestOperations({ list }: { list: ListData<UserOperation> & Pic
   return (
     <Animated.View style={entrance}>
       <View style={styles.heading}>
-        <SectionLabel label={t('recent_transactions')} />
+        <SectionLabel label={t('recent_transactions')} labelStyle={styles.title} />
         <ReloadButton {...control} style={styles.reload} />
       </View>
       {rows.map((row, index) => (
@@ -71,5 +71,6 @@ export function LatestOperations({ list }: { list: ListData<UserOperation> & Pic
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center' },
+  title: { marginEnd: 40 },
   reload: { position: 'absolute', end: -8 },
 });

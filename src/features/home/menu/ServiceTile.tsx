@@ -50,5 +50,5 @@ export function ServiceTile({
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', paddingTop: 12, paddingBottom: 8, borderRadius: 16, borderWidth: 1 },
   ground: { padding: 11, borderRadius: 24 },
-  words: { minHeight: 34, marginTop: 6, paddingHorizontal: 3, justifyContent: 'center' },
+  words: { maxWidth: '100%', minHeight: 34, marginTop: 6, paddingHorizontal: 1, justifyContent: 'center' },
 });

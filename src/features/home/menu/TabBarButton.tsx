@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, PixelRatio, StyleSheet, Text, View } from 'react-native';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { springTo } from '#/ui/motion';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
-import { font, usePalette } from '#/ui/theme';
+import { fittingSize, font, usePalette } from '#/ui/theme';
 
 export interface TabBarButtonProps {
   label: string;
@@ -21,6 +22,9 @@ export function TabBarButton({ label, icon, isActive, disabled, onPress }: TabBa
   useEffect(() => springTo(activity, isActive ? 100 : 0), [activity, isActive]);
   const from0To100 = (start: number, end: number) =>
     activity.interpolate({ inputRange: [0, 100], outputRange: [start, end] });
+  // Large system letters take a second line; a long word of some language gets smaller letters.
+  const room = (useFrameSize().width / 5 - 4) * PixelRatio.getFontScale();
+  const fontSize = Math.max(8, fittingSize(label, 10, room));
   const color = disabled ? neutral.lightGray : neutral.black;
   return (
     <Press
@@ -39,9 +43,9 @@ export function TabBarButton({ label, icon, isActive, disabled, onPress }: TabBa
           <SvgIcon name={icon} size={22} color={primary.main} />
         </Animated.View>
       </Animated.View>
-      <Animated.View style={{ opacity: from0To100(1, 0) }}>
+      <Animated.View style={{ maxWidth: '100%', opacity: from0To100(1, 0) }}>
         <View style={styles.words}>
-          <Text maxFontSizeMultiplier={1.2} numberOfLines={2} style={[styles.label, { color }]}>
+          <Text maxFontSizeMultiplier={1.2} numberOfLines={2} style={[styles.label, { color, fontSize }]}>
             {label}
           </Text>
         </View>
