@@ -1,4 +1,5 @@
 import keys from '../../src/i18n/rules/keys.json';
+import rules from '../../src/i18n/rules/languages.json';
 import { format, languages, moreLanguages, readMore, readNotes, readSource, type Texts } from './files';
 import { type References, validate, validateMore } from './validate';
 
@@ -15,7 +16,7 @@ test.each(moreLanguages)('the later texts of "%s" are as all languages need them
 
 test('translators have a short note on every text', () => {
   const notes: Record<string, string> = JSON.parse(readNotes());
-  expect(Object.keys(notes)).toEqual(keys);
+  expect(Object.keys(notes)).toEqual([...keys, ...Object.keys(JSON.parse(readMore('en')))]);
   expect(Object.values(notes).filter((note) => !note || note.split(' ').length > 10)).toEqual([]);
 });
 
@@ -27,6 +28,7 @@ test.each<[string, Texts, string]>([
     'user_security_text__point_1__list: should be a list of 7 texts',
   ],
   ['an empty text', { above: ' ' }, 'above: is empty'],
+  ['a number in place of a text', { above: 5 as never }, 'above: is empty'],
   [
     'a translated placeholder',
     { personalized_greeting: 'Cześć, %{imię}! Wpisz PIN' },
@@ -60,6 +62,11 @@ test.each<[string, Texts, string]>([
   ],
   ['a space too many', { above: 'powyżej ' }, 'above: has a space at the edge'],
   ['a colon that the screen adds', { title: 'Tytuł:' }, 'title: ends with a mark that the screen adds'],
+  [
+    'the same in another script',
+    { wrong_pin: 'Zły PIN。' },
+    'wrong_pin: ends with a mark that the screen adds',
+  ],
   ['an ellipsis for full stops', { select: 'Wybierz…' }, 'select: should end with ...'],
   [
     'a wrong amount',
@@ -111,6 +118,15 @@ test.each<[string, (source: string) => string, string]>([
 
 test('counts a text that is not written yet as no fault', () => {
   expect(validate('pl', format({ ...pl, above: '?above' }), references)).toEqual([]);
+});
+
+test('lets a language hold the English texts that are listed for it, in one line too', () => {
+  const copies = ['account_verify__info__use_2', 'agreement__general__04'];
+  const russian = { letters: '[а-яё]', names: { Brellum: 'Бреллум' }, copies };
+  Object.assign(rules, { xx: russian });
+  const held = Object.fromEntries(copies.map((key) => [key, String(en[key]).replaceAll('\n', ' ')]));
+  const faults = validate('xx', format(held), references);
+  expect(faults.filter((fault) => !fault.endsWith('is missing'))).toEqual([]);
 });
 
 test('finds Polish texts in a third language', () => {

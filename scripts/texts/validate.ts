@@ -13,7 +13,7 @@ const SETTING = /\{\{(\w+)\}\}/g;
 const LINK = /<a href="%\{(\w+)\}">[^<>\n]+<\/a>/g;
 const MARKS: Record<string, string> = { '？': '?', '؟': '?', '（': '(', '）': ')', '：': ':', '！': '!' };
 
-export const isWritten = (text: Text) => !plain(text).startsWith('?');
+export const isWritten = (text: Text) => !String(plain(text)).startsWith('?');
 
 /** The numbers of a text, whichever way the language writes thousands, decimals and hours. */
 const figures = (text: string) =>
@@ -26,6 +26,9 @@ const figures = (text: string) =>
 
 /** Question marks, brackets and line breaks: they tell a row that slipped into the place of another. */
 const shape = (text: string) => text.replace(/[^?()\n]/g, '').replaceAll('\n', '¶');
+
+/** Where the English text breaks a line, others may go on. */
+const inOneLine = (text: string) => text.replaceAll('\n', ' ');
 
 const isLong = (text: string) => text.length > 15 || text.split(' ').length > 2;
 
@@ -53,6 +56,7 @@ function* textFaults(
   const text = Array.from(plain(value), (character) => marks[character] ?? character).join('');
   const model = plain(english);
   const isOwn = keys.includes(key);
+  const isListedCopy = Boolean(language.copies?.includes(key));
 
   const placeholders = isOwn ? table<string[]>(rules.placeholders)[key] : groups(model, PLACEHOLDER);
   if (list(groups(text, PLACEHOLDER)) !== list(placeholders ?? []))
@@ -72,7 +76,7 @@ function* textFaults(
     yield edge ? `should have one space at the ${edge}` : 'has a space at the edge';
   if (/ {2}| \n|\n /.test(text)) yield 'has a needless space';
 
-  if (rules.screenAddsEnding.includes(key) && /[:.!…]$/.test(text))
+  if (rules.screenAddsEnding.includes(key) && /[:.!…。۔।]$/.test(text))
     yield 'ends with a mark that the screen adds';
   for (const [ending, endingKeys] of Object.entries(rules.endings))
     if (endingKeys.includes(key) && !text.trimEnd().endsWith(ending)) yield `should end with ${ending}`;
@@ -82,15 +86,18 @@ function* textFaults(
 
   if (!language.figures?.includes(key) && figures(text) !== figures(model))
     yield `has other numbers than the English text: ${figures(text) || 'none'} for ${figures(model) || 'none'}`;
-  if (!language.shape?.includes(key) && shape(text) !== shape(model))
+  if (!language.shape?.includes(key) && ![shape(model), shape(inOneLine(model))].includes(shape(text)))
     yield 'has other question marks, brackets or lines than the English text';
   for (const name of rules.names)
-    if (model.includes(name) && !text.includes(language.names?.[name] ?? name)) yield `should name ${name}`;
+    if (model.includes(name) && !text.includes((!isListedCopy && language.names?.[name]) || name))
+      yield `should name ${name}`;
 
-  const copied = (code !== 'en' && text === model) || (!['en', 'pl'].includes(code) && text === polish);
-  if (copied && isLong(text) && !language.copies?.includes(key)) yield 'is the text of another language';
-  if (!copied && language.copies?.includes(key)) yield 'should be the English or Polish text';
-  if (language.letters) {
+  const isTextOf = (other: string) => inOneLine(text) === inOneLine(other);
+  const copied =
+    (code !== 'en' && isTextOf(model)) || (!['en', 'pl'].includes(code) && isTextOf(plain(polish)));
+  if (copied && isLong(text) && !isListedCopy) yield 'is the text of another language';
+  if (!copied && isListedCopy) yield 'should be the English or Polish text';
+  if (language.letters && !isListedCopy) {
     const alphabet = new RegExp(`^(?:${language.letters})*$`, 'iu');
     const known = [...rules.names, ...rules.foreignWords, ...(language.foreignWords ?? [])];
     const words = text
