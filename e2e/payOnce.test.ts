@@ -122,7 +122,15 @@ test('who tries a code after a refusal has the new price in sight on a small pho
   await confirm(page).click();
   await expect(page.getByRole('alert')).toBeInViewport({ ratio: 1 });
   await page.getByPlaceholder('Discount code').fill('MINUS5');
-  await page.getByText('50.00 PLN').scrollIntoViewIfNeeded();
+  const price = page.getByText('50.00 PLN');
+  await price.scrollIntoViewIfNeeded();
+  // A consent taken back adds a line below, which must not move the page.
+  for (const isTicked of [false, true]) {
+    await page.getByRole('checkbox').first().dispatchEvent('click');
+    await expect(page.getByRole('checkbox').first()).toBeChecked({ checked: isTicked });
+    await page.waitForTimeout(500);
+    await expect(price).toBeInViewport({ ratio: 1 });
+  }
   await page.getByPlaceholder('Discount code').press('Enter');
   await expect(page.getByText('You save 5.00 PLN')).toBeVisible();
   // It was about the price before.

@@ -36,7 +36,7 @@ export default function TransferConfirmationScreen() {
   const checking = useRef(false);
 
   const page = useRef<ScrollView>(null);
-  /** Scrolled to once: whoever then tries a code must see the new price. */
+  /** Scrolled to once: who then changes something further up must keep it in sight. */
   const shownError = useRef('');
 
   // Without a network it could not be fetched any more.
