@@ -110,6 +110,8 @@ test('odd operations stand in the list like others; a row can be hidden and open
   await expect(button(page, 'Unknown, - 2.42 PLN, 2026-03-01 10:00:00')).toBeVisible();
   await expect(button(page, 'Unknown, 0.00 PLN')).toBeVisible();
 
+  // The operator doesn't know it.
+  await page.route('**/visibility/update', (route) => route.fulfill({ json: { status: 'ok' } }));
   await expect(button(page, 'Hide').nth(1)).toHaveAccessibleDescription(/2\.42 PLN/);
   await button(page, 'Hide').nth(1).focus();
   await page.keyboard.press('Enter');
@@ -139,6 +141,21 @@ test('who presses everything twice gets where he wants, and stays there', async 
     await expectScreen(page, opened);
     await page.goBack();
   }
+});
+
+test('a double tap counts once in Safari too, which tells neither its finger nor its number', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(PointerEvent.prototype, 'pointerType', { get: () => undefined });
+    Object.defineProperty(UIEvent.prototype, 'detail', { get: () => 1 });
+  });
+  await logIn(page, await newAccount(page.request, visitor));
+  const { x, y, width, height } = (await button(page, 'Notifications').boundingBox())!;
+  for (const _tap of [1, 2]) await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await expectScreen(page, 'Notification');
+  await page.waitForTimeout(500);
+  expect(await shownScreen(page)).toBe('Notification');
 });
 
 test('what got lost is asked for again, without a press', async ({ page }) => {
