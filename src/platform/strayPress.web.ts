@@ -13,9 +13,10 @@ export function dropStrayPresses(): () => void {
   const onClick = (event: PointerEvent) => {
     const isRepeated =
       last !== undefined &&
-      // Browsers count the presses of a mouse, and those of keys as none.
+      // Browsers count the presses of a mouse, and those of keys as none. Safari doesn't tell a finger by its type.
       (event.detail > 1 ||
-        (event.pointerType === 'touch' &&
+        (event.detail === 1 &&
+          event.pointerType !== 'mouse' &&
           event.timeStamp - last.event.timeStamp < SOON &&
           Math.hypot(event.clientX - last.event.clientX, event.clientY - last.event.clientY) < NEAR));
     const thing = pressed(event);
