@@ -10,13 +10,14 @@ function openTab() {
 }
 
 const AREA = '@walletApi_areaCode';
+const NAME = '@quintaro_firstName';
 const THEME = '@quintaro_theme';
 
 afterEach(() => {
   delete (globalThis as any).localStorage;
 });
 
-test('two tabs share the settings, but each goes on with the number of its own login', async () => {
+test('two tabs share the settings, but each goes on with the number and name of its own login', async () => {
   const kept: Record<string, string> = {};
   Object.defineProperties(kept, {
     getItem: { value: (key: string) => kept[key] ?? null },
@@ -28,12 +29,18 @@ test('two tabs share the settings, but each goes on with the number of its own l
   const [one, other] = [openTab(), openTab()];
   await one.setItem(AREA, '48');
   await other.setItem(AREA, '49');
+  await one.setItem(NAME, 'Anna');
+  await other.setItem(NAME, 'Jan');
   await one.setItem(THEME, 'default');
   await other.setItem(THEME, 'dark');
-  expect([await one.getItem(AREA), await one.getItem(THEME)]).toEqual(['48', 'dark']);
+  expect(await Promise.all([AREA, NAME, THEME].map((key) => one.getItem(key)))).toEqual([
+    '48',
+    'Anna',
+    'dark',
+  ]);
   await one.removeItem(AREA);
   expect([await one.getItem(AREA), await other.getItem(AREA)]).toEqual([null, '49']);
-  expect(await one.getAllKeys()).toEqual([THEME]);
+  expect((await one.getAllKeys()).slice().sort()).toEqual([NAME, THEME]);
 });
 
 test('where the browser keeps nothing, a value lasts as long as the page', async () => {

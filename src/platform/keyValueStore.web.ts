@@ -4,7 +4,7 @@
  */
 const own = new Map<string, string | null>();
 
-const isOfLogin = (key: string) => key.startsWith('@walletApi_');
+const isOfLogin = (key: string) => key.startsWith('@walletApi_') || key === '@quintaro_firstName';
 
 function read(key: string): string | null {
   const known = own.get(key);
