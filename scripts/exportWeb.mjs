@@ -9,6 +9,9 @@ const folder = process.argv[2] ?? 'dist';
 const expo = ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', folder];
 execFileSync('node', expo, { stdio: 'inherit', env: { ...process.env, CI: '1' } });
 
+/** How the names of the scripts begin that a user can need before the login. */
+const BEFORE_LOGIN = 'Introduce|NonMember|Errors|HelpMenu|drawings';
+
 splitShared();
 compress();
 
@@ -31,7 +34,7 @@ function splitShared() {
       .map(({ code, parts: [, id, needs] }) => ({ code, id, needs: needs.match(/\d+(?=[,\]}])/g) ?? [] }));
 
   const modules = new Map(modulesOf(shared).map((module) => [module.id, module]));
-  const isBeforeLogin = (name) => /^(Introduce|NonMember|Errors|HelpMenu|drawings)/.test(name);
+  const isBeforeLogin = (name) => new RegExp(`^(${BEFORE_LOGIN})`).test(name);
   const early = new Set();
   const take = ({ needs }) => {
     for (const id of needs) {
@@ -89,7 +92,7 @@ function loader(login, member) {
   const once = (path) => (loaded[path] ??= load(path).catch((error) => { delete loaded[path]; throw error; }));
   const partsFor = (path) =>
     /\\/[a-z]{2,4}-\\w{32}\\.js/.test(path) ? [] // a dictionary
-    : /\\/(Introduce|NonMember|Errors|HelpMenu|drawings)\\w*-/.test(path) ? ['${login}']
+    : /\\/(${BEFORE_LOGIN})\\w*-/.test(path) ? ['${login}']
     : ['${login}', '${member}'];
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     configurable: true,
