@@ -1,5 +1,5 @@
 import { DAY, timeText } from '../clock';
-import { anything, type Operator, Refusal } from '../http';
+import { anything, type Operator, origin, Refusal } from '../http';
 
 const NOT_ACTIVE = 1013;
 
@@ -25,7 +25,7 @@ export function moneyboxes({ clock, service }: Operator) {
         operations: [],
         organizer: { private_user: { first_name: 'Jan', last_name: 'Kowalczyk' } },
         owner: false,
-        payment_link: new URL('/operator/partners/moneybox', context.req.url).href,
+        payment_link: `${origin(context)}/operator/partners/moneybox`,
         conversation: [],
         requests: [],
       },
