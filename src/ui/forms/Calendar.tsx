@@ -33,8 +33,15 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
 
   const language = languageTag();
   const locale = language === 'en' ? 'en-GB' : language;
-  const write = (day: Date, options: Intl.DateTimeFormatOptions) =>
-    new Intl.DateTimeFormat(locale, { ...options, numberingSystem: 'latn' }).format(day);
+  // Making a format takes far longer than using it: one serves a whole page.
+  const writer = (options: Intl.DateTimeFormatOptions) => {
+    const format = new Intl.DateTimeFormat(locale, { ...options, numberingSystem: 'latn' });
+    return (day: Date) => format.format(day);
+  };
+  const dayName = writer({ day: 'numeric', month: 'long', year: 'numeric' });
+  const weekdayName = writer({ weekday: 'short' });
+  const monthName = writer({ month: 'long' });
+  const titleOf = writer({ month: 'long', year: 'numeric' });
   const overlaps = (from: Date, to: Date) => !(minimum && to < minimum) && !(maximum && from > maximum);
   const isMonthAllowed = (at: number) => overlaps(new Date(year, at, 1), new Date(year, at + 1, 0, 23, 59));
   const step = (by: number) => {
@@ -83,7 +90,7 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
           style={styles.title}
         >
           <Text style={[font(16, 'medium'), { color: neutral.darkGray, textTransform: 'capitalize' }]}>
-            {view === 'months' ? year : write(new Date(year, month, 1), { month: 'long', year: 'numeric' })}
+            {view === 'months' ? year : titleOf(new Date(year, month, 1))}
           </Text>
           <Glyph name={view === 'days' ? 'caretdown' : 'chevron-up'} size={20} color={neutral.darkGray} />
         </Press>
@@ -101,7 +108,7 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
             {/* The first of January 2024 was a Monday. */}
             {[1, 2, 3, 4, 5, 6, 7].map((day) => (
               <Text key={day} style={[font(12), styles.weekday, { color: neutral.infoGray }]}>
-                {write(new Date(2024, 0, day), { weekday: 'short' })}
+                {weekdayName(new Date(2024, 0, day))}
               </Text>
             ))}
           </View>
@@ -112,7 +119,7 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
                 const day = new Date(year, month, number);
                 return cell(number, String(number), {
                   width: DAY,
-                  name: write(day, { day: 'numeric', month: 'long', year: 'numeric' }),
+                  name: dayName(day),
                   isOn: chosen?.toDateString() === day.toDateString(),
                   isOff: !isDayAllowed(day, minimum, maximum),
                   press: () => onPick(day),
@@ -125,7 +132,7 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
       {view === 'months' && (
         <View style={styles.grid}>
           {Array.from({ length: 12 }, (_, at) =>
-            cell(at, write(new Date(year, at, 1), { month: 'long' }), {
+            cell(at, monthName(new Date(year, at, 1)), {
               width: '33.33%',
               isOn: at === month,
               isOff: !isMonthAllowed(at),
