@@ -1,5 +1,6 @@
 import { watchAppState } from '#/platform/appState';
 import { watchNetwork } from '#/platform/network';
+import { answerAll } from '#/test/answers';
 import { activity } from './services/activity';
 import { holdConnectionErrors } from './services/connection';
 import { DataSource } from './services/dataSource';
@@ -32,7 +33,7 @@ function logIn(loginMode: 'sms' | 'social') {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  global.fetch = jest.fn(async () => ({ status: 500, ok: false, text: async () => '' })) as any;
+  answerAll(500);
   jest.mocked(navigate).mockClear();
   jest.mocked(watchAppState).mockImplementation((given) => {
     follow = given;
@@ -113,7 +114,7 @@ test('a clock that was set back shortens no absence', () => {
 });
 
 test('a refused token ends the session and says so; within a login its own steps do', async () => {
-  global.fetch = jest.fn(async () => ({ status: 401, ok: false, text: async () => '{}' })) as any;
+  answerAll(401, '{}');
   const onStatus401 = jest.fn();
   const ask = () => DataSource.use('cmApi').post('/news', {}, { onStatus401 });
   session.setUuid('anna');

@@ -1,13 +1,8 @@
+import { answerAll } from '#/test/answers';
 import { useNotices } from '../services/notices';
 import { sendToHelpChat, useHelpChat } from './helpChat';
 
-const answer = (body: unknown) => {
-  global.fetch = jest.fn(async () => ({
-    status: 200,
-    ok: true,
-    text: async () => JSON.stringify(body),
-  })) as any;
-};
+const answer = (body: unknown) => answerAll(200, JSON.stringify(body));
 
 test.each([
   ['nothing', null],

@@ -1,5 +1,6 @@
 import { watchLinks } from '#/platform/links';
 import { PushNotifications } from '#/platform/push';
+import { answerAll } from '#/test/answers';
 import { endSession } from '../services/endSession';
 import { isInMemberArea, navigate } from '../services/navigation';
 import { screenProps } from '../services/screenProps';
@@ -15,7 +16,7 @@ let follow: (address: string) => void;
 let open: (data: Record<string, any>) => void;
 
 beforeEach(() => {
-  global.fetch = jest.fn(async () => ({ status: 500, ok: false, text: async () => '' })) as any;
+  answerAll(500);
   jest.mocked(navigate).mockClear();
   jest.mocked(isInMemberArea).mockReturnValue(true);
   jest.mocked(watchLinks).mockImplementation((given) => {

@@ -1,3 +1,4 @@
+import { answerAll } from '#/test/answers';
 import { campaignCheck, campaignTypes, loadCampaigns } from './campaignCheck';
 import { endSession } from './endSession';
 import { navigate } from './navigation';
@@ -11,11 +12,7 @@ const slides = (...ids: number[]) => JSON.stringify(ids.map((id) => ({ id, templ
 /** A new login; the operator has these campaigns then. */
 async function logIn(uuid: string, data: unknown): Promise<void> {
   endSession();
-  global.fetch = jest.fn(async () => ({
-    ok: true,
-    status: 200,
-    text: async () => JSON.stringify({ data }),
-  })) as unknown as typeof fetch;
+  answerAll(200, JSON.stringify({ data }));
   session.setUuid(uuid);
   session.setToken('secret');
   session.login();

@@ -1,6 +1,7 @@
 import { navigate } from '#/app/services/navigation';
 import { forgetUserFields, type ScreenProps, screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
+import { answerAll } from '#/test/answers';
 import { makeDispatcher } from './useDispatch';
 
 jest.mock('#/app/services/navigation', () => ({
@@ -17,7 +18,7 @@ const chatAIConfig = { mode: 'prod', url: '', urlSSE: '', tokenSSE: '' };
 let dispatcher: ReturnType<typeof makeDispatcher>;
 
 beforeEach(() => {
-  global.fetch = jest.fn(async () => ({ status: 500, ok: false, text: async () => '' })) as any;
+  answerAll(500);
   jest.mocked(navigate).mockClear();
   forgetUserFields();
   session.login();
@@ -112,7 +113,7 @@ test.each<[string, Partial<ScreenProps>]>([
 });
 
 test('a group of feeders opens when the operator has taken the user into it without a word', async () => {
-  global.fetch = jest.fn(async () => ({ status: 200, ok: true, text: async () => '' })) as any;
+  answerAll(200);
   park({ feedersData: { group_id: '7' } });
   await pass(2_000);
   expect(opened()).toEqual(['HomeAnimalFeeders']);

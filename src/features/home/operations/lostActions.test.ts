@@ -1,11 +1,8 @@
 import { useNotices } from '#/app/services/notices';
+import { answerAll } from '#/test/answers';
 import { likeOperation } from './likeOperation';
 import type { UserOperation } from './userOperation';
 import { hideShowOperation, STATUSES } from './visibility';
-
-const answerWith = (status: number, text = '') => {
-  global.fetch = jest.fn(async () => ({ status, ok: status < 300, text: async () => text })) as any;
-};
 
 beforeEach(() => useNotices.setState({ failure: null, toasts: [] }));
 
@@ -14,7 +11,7 @@ test.each([
   ['tells when it was refused', 400, true],
   ['tells when the operator fails', 500, true],
 ])('hiding an operation %s', async (_what, status, isTold) => {
-  answerWith(status);
+  answerAll(status);
   await hideShowOperation(STATUSES.HIDE, 1);
   expect(useNotices.getState().failure !== null).toBe(isTold);
 });
@@ -25,7 +22,7 @@ test.each([
   ['is refused', 400, true],
   ['gets lost at the operator', 500, false],
 ])('the mark of a like that %s', async (_what, status, isMarked) => {
-  answerWith(status);
+  answerAll(status);
   let mark = false;
   likeOperation({ operationId: 1 } as UserOperation, false, (isLiked) => {
     mark = isLiked;
