@@ -43,7 +43,8 @@ export type Handlers<Body = any> = StatusHandler<Body> & {
 };
 
 const LONGEST_WAIT = 30_000;
-const LONGEST_UPLOAD = 120_000;
+/** With a file in it, whichever way that goes. */
+export const LONGEST_WITH_FILE = 120_000;
 
 /** Base64 of plain ASCII or UTF-8 text. */
 export const base64 = (text: string): string => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
@@ -123,7 +124,7 @@ class Client {
         },
         body: isForm ? (body as FormData) : body && JSON.stringify(body),
       },
-      isForm ? LONGEST_UPLOAD : LONGEST_WAIT,
+      isForm ? LONGEST_WITH_FILE : LONGEST_WAIT,
       statusOnly,
     );
 
@@ -138,6 +139,22 @@ class Client {
   }
 }
 
+/** Fetches and reads an answer. Raises when that takes too long. */
+export async function fetchWithin<Result>(
+  longest: number,
+  address: string,
+  init: RequestInit,
+  read: (answer: globalThis.Response) => Promise<Result>,
+): Promise<Result> {
+  const abort = new AbortController();
+  const cancelWait = clock.after(longest, () => abort.abort());
+  try {
+    return await read(await fetch(address, { ...init, signal: abort.signal }));
+  } finally {
+    cancelWait();
+  }
+}
+
 /** The answer, or why there is none that can be read. */
 async function ask<Body>(
   address: string,
@@ -145,20 +162,17 @@ async function ask<Body>(
   longest: number,
   statusOnly: boolean,
 ): Promise<Response<Body> | Error> {
-  const abort = new AbortController();
-  const cancelWait = clock.after(longest, () => abort.abort());
   try {
-    const answer = await fetch(address, { ...init, signal: abort.signal });
-    const text = await answer.text();
-    const data = parse(text);
-    // A page of HTML comes from somebody else on the way.
-    const isReadable = data !== undefined || answer.status === 204 || (statusOnly && text === '');
-    if (answer.ok && !isReadable) return new Error('The answer is no JSON');
-    return { status: answer.status, data };
+    return await fetchWithin(longest, address, init, async (answer) => {
+      const text = await answer.text();
+      const data = parse(text);
+      // A page of HTML comes from somebody else on the way.
+      const isReadable = data !== undefined || answer.status === 204 || (statusOnly && text === '');
+      if (answer.ok && !isReadable) throw new Error('The answer is no JSON');
+      return { status: answer.status, data };
+    });
   } catch (error) {
     return toError(error);
-  } finally {
-    cancelWait();
   }
 }
 

@@ -8,14 +8,11 @@ import {
   shareText,
 } from '#/platform/files';
 import { operatorOrigin } from '#/platform/operatorOrigin';
-import { clock } from './clock';
-import { basic, signer } from './dataSource';
+import { basic, fetchWithin, LONGEST_WITH_FILE, signer } from './dataSource';
 import { toastText } from './notices';
 import { webAddress } from './opener';
 
 export type { SavedFile };
-
-const LONGEST_WAIT = 120_000;
 
 /** Keeps a file that came as Base64 text. */
 export const saveBase64 = (name: string, type: string, text: string): SavedFile =>
@@ -45,23 +42,20 @@ export async function fetchFile(
   const session = signer.session();
   const user = signer.credentials();
   const isOurs = webAddress(address)?.startsWith(`${operatorOrigin}/`);
-  const abort = new AbortController();
-  const cancelWait = clock.after(LONGEST_WAIT, () => abort.abort());
+  const init = {
+    method,
+    body,
+    headers: { ...(isOurs && user && { Authorization: basic(user.uuid, user.token) }), ...headers },
+  };
   try {
-    const answer = await fetch(address, {
-      method,
-      body,
-      signal: abort.signal,
-      headers: { ...(isOurs && user && { Authorization: basic(user.uuid, user.token) }), ...headers },
+    return await fetchWithin(LONGEST_WITH_FILE, address, init, async (answer) => {
+      const content = await answer.arrayBuffer();
+      if (!answer.ok || !content.byteLength || session !== signer.session()) return undefined;
+      const found = answer.headers.get('Content-Type')?.split(';')[0] ?? '';
+      return saveFile(name, type ?? found, new Uint8Array(content));
     });
-    const content = await answer.arrayBuffer();
-    if (!answer.ok || !content.byteLength || session !== signer.session()) return undefined;
-    const found = answer.headers.get('Content-Type')?.split(';')[0] ?? '';
-    return saveFile(name, type ?? found, new Uint8Array(content));
   } catch {
     return undefined;
-  } finally {
-    cancelWait();
   }
 }
 
