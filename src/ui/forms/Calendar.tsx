@@ -5,7 +5,7 @@ import { languageTag, useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
-import { isDayAllowed, weeksOf } from './pickedDate';
+import { isDayAllowed, isSpanAllowed, weeksOf } from './pickedDate';
 
 interface CalendarProps {
   chosen?: Date;
@@ -42,8 +42,8 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
   const weekdayName = writer({ weekday: 'short' });
   const monthName = writer({ month: 'long' });
   const titleOf = writer({ month: 'long', year: 'numeric' });
-  const overlaps = (from: Date, to: Date) => !(minimum && to < minimum) && !(maximum && from > maximum);
-  const isMonthAllowed = (at: number) => overlaps(new Date(year, at, 1), new Date(year, at + 1, 0, 23, 59));
+  const isMonthAllowed = (at: number) =>
+    isSpanAllowed(new Date(year, at, 1), new Date(year, at + 1, 0, 23, 59), minimum, maximum);
   const step = (by: number) => {
     const next = new Date(year, month + by, 1);
     setShown({ year: next.getFullYear(), month: next.getMonth() });

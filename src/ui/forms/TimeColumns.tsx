@@ -4,6 +4,7 @@ import { useText } from '#/i18n';
 import { isMotionReduced } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
+import { isSpanAllowed } from './pickedDate';
 
 const ROW = 44;
 
@@ -32,7 +33,6 @@ export function TimeColumns({
     moment.setHours(hours, minutes, seconds, 0);
     return moment;
   };
-  const isAllowed = (from: Date, to: Date) => !(minimum && to < minimum) && !(maximum && from > maximum);
   const hour = value.getHours();
   return (
     <View style={[styles.columns, { height: rows * ROW }]}>
@@ -41,7 +41,7 @@ export function TimeColumns({
         count={24}
         rows={rows}
         chosen={hour}
-        isAllowed={(hours) => isAllowed(at(hours, 0), at(hours, 59, 59))}
+        isAllowed={(hours) => isSpanAllowed(at(hours, 0), at(hours, 59, 59), minimum, maximum)}
         onPick={(hours) => onChange(at(hours, value.getMinutes()))}
       />
       <Text style={[font(24, 'medium'), { color: neutral.darkGray }]}>:</Text>
@@ -50,7 +50,7 @@ export function TimeColumns({
         count={60}
         rows={rows}
         chosen={value.getMinutes()}
-        isAllowed={(minutes) => isAllowed(at(hour, minutes), at(hour, minutes, 59))}
+        isAllowed={(minutes) => isSpanAllowed(at(hour, minutes), at(hour, minutes, 59), minimum, maximum)}
         onPick={(minutes) => onChange(at(hour, minutes))}
       />
     </View>

@@ -39,6 +39,10 @@ export function weeksOf(year: number, month: number): (number | undefined)[][] {
   );
 }
 
+/** Whether a span of time has a moment within the limits. */
+export const isSpanAllowed = (from: Date, to: Date, minimum?: Date, maximum?: Date): boolean =>
+  !(minimum && to < minimum) && !(maximum && from > maximum);
+
 const dayStart = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate()).getTime();
 
 /** Whether a day lies within the limits; their times count only where a time is picked. */
