@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Params, RouteName } from '#/app/services/navigation';
 import { useText } from '#/i18n';
+import { Avatar } from '#/ui/Avatar';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LikeButton } from '#/ui/blocks/LikeButton';
@@ -75,7 +76,7 @@ export function OperationRow({
         onPress={open}
         style={[styles.card, { borderColor: neutral.light, backgroundColor: neutral.white }]}
       >
-        <Avatar item={item} />
+        <Picture item={item} />
         <View style={styles.lines}>
           <View style={styles.line}>
             <Text numberOfLines={1} style={[font(12, 'medium'), styles.start, { color: neutral.darkGray }]}>
@@ -113,21 +114,19 @@ export function OperationRow({
   );
 }
 
-function Avatar({ item }: { item: UserOperation }) {
+function Picture({ item }: { item: UserOperation }) {
   const palette = usePalette();
   const { white } = palette.immutable;
-  if (item.merchant_icon_url)
-    return <Image source={{ uri: item.merchant_icon_url }} style={styles.avatar} aria-hidden />;
   const { operationImage, imageSize, iconColor } = handleOperationImages(item.operationType, palette);
   const letter = avatarLetter(item);
   return (
-    <View aria-hidden style={[styles.avatar, { backgroundColor: iconColor ?? letterColor(letter) }]}>
+    <Avatar picture={item.merchant_icon_url} color={iconColor ?? letterColor(letter)}>
       {operationImage ? (
         <SvgIcon name={operationImage} size={imageSize} color={white} />
       ) : (
         <Text style={[font(26), { color: white }]}>{letter.toUpperCase()}</Text>
       )}
-    </View>
+    </Avatar>
   );
 }
 
@@ -163,14 +162,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 6,
     boxShadow: '0 1px 4px rgba(0, 0, 0, .08)',
-  },
-  avatar: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
   },
   lines: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },

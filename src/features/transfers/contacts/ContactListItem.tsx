@@ -1,7 +1,8 @@
 import { memo, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { letterColor } from '#/features/home';
 import { useText } from '#/i18n';
+import { Avatar } from '#/ui/Avatar';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Honeycomb } from '#/ui/artwork/Logo';
 import { Press } from '#/ui/Press';
@@ -41,9 +42,10 @@ export const ContactListItem = memo(function ContactListItem({
   onInvitationPress,
 }: ContactListItemProps) {
   const t = useText();
-  const { neutral, primary, irregular } = usePalette();
+  const { neutral, primary, irregular, immutable } = usePalette();
   const [isInviting, setIsInviting] = useState(false);
   const { person, phoneNumber, hasQuintaroApp } = item;
+  const [letter = ''] = person;
   const canInvite = !hasQuintaroApp && isUserVerified;
 
   return (
@@ -73,7 +75,9 @@ export const ContactListItem = memo(function ContactListItem({
           onLongPress={onLongPress}
           style={[styles.person, selectMode && hasQuintaroApp && styles.off]}
         >
-          <Avatar person={person} photoPath={photoPath} />
+          <Avatar picture={photoPath} color={letterColor(letter)}>
+            <Text style={[font(18, 'medium'), { color: immutable.white }]}>{letter.toUpperCase()}</Text>
+          </Avatar>
           <View style={styles.texts}>
             <Text numberOfLines={1} style={[font(15, 'medium'), { color: neutral.darkGray }]}>
               {person}
@@ -123,17 +127,6 @@ export const ContactListItem = memo(function ContactListItem({
   );
 });
 
-function Avatar({ person, photoPath }: { person: string; photoPath?: string }) {
-  const { immutable } = usePalette();
-  if (photoPath) return <Image source={{ uri: photoPath }} style={styles.avatar} aria-hidden />;
-  const [letter = ''] = person;
-  return (
-    <View aria-hidden style={[styles.avatar, { backgroundColor: letterColor(letter) }]}>
-      <Text style={[font(18, 'medium'), { color: immutable.white }]}>{letter.toUpperCase()}</Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   box: { width: '100%', paddingHorizontal: 10 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingTop: 12, paddingBottom: 4 },
@@ -157,14 +150,6 @@ const styles = StyleSheet.create({
   },
   off: { opacity: 0.4 },
   texts: { flex: 1, minWidth: 0 },
-  avatar: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-  },
   tick: {
     width: 24,
     height: 24,
