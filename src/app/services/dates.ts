@@ -17,6 +17,13 @@ function partsOf(date: Date): Record<string, string> {
   return Object.fromEntries(format.formatToParts(date).map(({ type, value }) => [type, value]));
 }
 
+/** Those parts in a pattern of YYYY, MM, DD, HH, mm and ss. */
+function writeParts(pattern: string, parts: Record<string, string>): string {
+  const { year, month, day, hour, minute, second } = parts;
+  const values: Record<string, string> = { YYYY: year, MM: month, DD: day, HH: hour, mm: minute, ss: second };
+  return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (part) => values[part]);
+}
+
 const offsetAt = (time: number): number => {
   const { year, month, day, hour, minute, second } = partsOf(new Date(time));
   return Date.parse(`${year}-${month}-${day}T${hour}:${minute}:${second}Z`) - time;
@@ -38,9 +45,7 @@ export function polishTime(
 ): string {
   const date = typeof moment === 'string' ? readTime(moment) : new Date(moment ?? Number.NaN);
   if (!date || Number.isNaN(date.getTime())) return '';
-  const { year, month, day, hour, minute, second } = partsOf(date);
-  const values: Record<string, string> = { YYYY: year, MM: month, DD: day, HH: hour, mm: minute, ss: second };
-  return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (part) => values[part]);
+  return writeParts(pattern, partsOf(date));
 }
 
 /** Minutes east of UTC of the phone, as searches send them. */
@@ -48,6 +53,16 @@ export const timeZone = (date = new Date()): number => -date.getTimezoneOffset()
 
 const two = (value: number) => String(value).padStart(2, '0');
 
+/** A moment that was picked, as the phone's own clock shows it. */
+export const writePicked = (date: Date, pattern: string): string =>
+  writeParts(pattern, {
+    year: String(date.getFullYear()).padStart(4, '0'),
+    month: two(date.getMonth() + 1),
+    day: two(date.getDate()),
+    hour: two(date.getHours()),
+    minute: two(date.getMinutes()),
+    second: two(date.getSeconds()),
+  });
+
 /** A day that was picked, without its time: "2026-03-01". */
-export const dayText = (date: Date): string =>
-  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+export const dayText = (date: Date): string => writePicked(date, 'YYYY-MM-DD');

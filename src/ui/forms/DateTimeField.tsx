@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { clock } from '#/app/services/clock';
+import { writePicked } from '#/app/services/dates';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -10,7 +11,7 @@ import { Calendar } from './Calendar';
 import { Field, styles as field, PLACEHOLDER } from './Field';
 import { pressBySpace } from './keys';
 import { PickerSheet } from './PickerSheet';
-import { readPicked, withinLimits, writePicked } from './pickedDate';
+import { readPicked, withinLimits } from './pickedDate';
 import { TimeColumns } from './TimeColumns';
 import { borderColor } from './validity';
 

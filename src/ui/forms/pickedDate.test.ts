@@ -1,4 +1,5 @@
-import { isDayAllowed, readPicked, weeksOf, withinLimits, writePicked } from './pickedDate';
+import { writePicked } from '#/app/services/dates';
+import { isDayAllowed, readPicked, weeksOf, withinLimits } from './pickedDate';
 
 const now = new Date(2026, 4, 31, 14, 30, 12);
 const ALL = 'YYYY-MM-DD HH:mm';

@@ -1,7 +1,5 @@
 /** Days and times that the user picks: always those of the phone's own clock. */
 
-const two = (value: number) => String(value).padStart(2, '0');
-
 /** "2026-03-01", "2026-03-01T09:05" or, of today, "09:05". A day without a time is that day here, not in UTC. */
 export function readPicked(text: string, now: Date): Date | undefined {
   const [, year, month, day, hour = 0, minute = 0, second = 0] =
@@ -11,19 +9,6 @@ export function readPicked(text: string, now: Date): Date | undefined {
   if (year) date.setFullYear(Number(year), Number(month) - 1, Number(day));
   date.setHours(Number(hour), Number(minute), Number(second), 0);
   return date;
-}
-
-/** The date in a pattern of YYYY, MM, DD, HH, mm and ss. */
-export function writePicked(date: Date, pattern: string): string {
-  const parts: Record<string, string> = {
-    YYYY: String(date.getFullYear()).padStart(4, '0'),
-    MM: two(date.getMonth() + 1),
-    DD: two(date.getDate()),
-    HH: two(date.getHours()),
-    mm: two(date.getMinutes()),
-    ss: two(date.getSeconds()),
-  };
-  return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (part) => parts[part]);
 }
 
 /** The weeks of a month, Monday first; days of other months are absent. */
