@@ -46,21 +46,20 @@ function stopIdleTimer(): void {
 
 function restartIdleTimer(): void {
   stopIdleTimer();
+  if (!session.isLoggedIn()) return;
   const limit = isSocial() ? IDLE_LIMIT.social : IDLE_LIMIT.sms;
-  if (session.isLoggedIn()) idleAt = clock.now() + limit;
+  idleAt = clock.now() + limit;
   timers = [
-    clock.after(limit, () => {
-      if (session.isLoggedIn()) logout();
-    }),
+    clock.after(limit, logout),
     clock.after(limit - WARNING, () => {
-      if (!session.isLoggedIn() || screenProps().loginMode !== 'sms') return;
+      if (screenProps().loginMode !== 'sms') return;
       toast(`${t('logging_out_01')}${WARNING / 1000}${t('logging_out_02')}`, 'long');
     }),
   ];
 }
 
 function endIfIdle(): void {
-  if (session.isLoggedIn() && clock.now() > idleAt) logout();
+  if (clock.now() > idleAt) logout();
 }
 
 /** The first touch after a night must not pass for one of the same visit. */
