@@ -69,11 +69,11 @@ export default function NonMemberPhoneScreen() {
     await walletStorage.keep('loginMode', 'sms');
     const answer = await checkByPhone(navigation.isFocused);
     if (!navigation.isFocused()) return;
-    if (answer?.status === 400 && answer.data?.code === SERVICE_UNAVAILABLE)
-      toastText('the_service_is_temporarily_unavailable', 'long');
+    const isUnavailable = answer?.status === 400 && answer.data?.code === SERVICE_UNAVAILABLE;
+    if (isUnavailable) toastText('the_service_is_temporarily_unavailable', 'long');
     const route = answer && accountRoute(answer);
     if (!route) {
-      if (answer?.data?.code !== SERVICE_UNAVAILABLE) tellFailure(answer);
+      if (!isUnavailable) tellFailure(answer);
     } else if (route.name === 'NonMemberCodeEnter') {
       toastText('message_with_a_code_has_been_sent', 'long');
       campaignCheck({
