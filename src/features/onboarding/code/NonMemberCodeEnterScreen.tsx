@@ -15,12 +15,12 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { Validator } from '#/ui/forms/Validator';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { font, usePalette } from '#/ui/theme';
+import { attempt } from '../phone/checkByPhone';
 import { numberText, readNumber } from '../phone/phoneNumber';
 import { tellFailure } from '../start/tellFailure';
 import { CodeBoxes } from './CodeBoxes';
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
-const attempt = () => ({ user_uuid: session.getUuid(), unique_token: session.getUniqueToken() });
 const isComplete = (code: string) => Validator.isValid(Validator.Types.Code, code);
 const record = (action_sub_name: string) => recordAction(ACTION_NAMES.REGISTRATION, action_sub_name);
 

@@ -16,6 +16,9 @@ interface Account {
 
 export type AccountAnswer = Response<{ code?: number; data?: Account | null }>;
 
+/** Names the login that has begun here; every later step sends it back. */
+export const attempt = () => ({ user_uuid: session.getUuid(), unique_token: session.getUniqueToken() });
+
 /** Nobody waits at the login for a push service that doesn't answer. */
 const LONGEST_WAIT = 2_000;
 
@@ -31,8 +34,8 @@ const orNothing = (value: Promise<string>): Promise<string> =>
   });
 
 /**
- * Begins a login with the stored number: the answer tells what the account is, and every later step sends its
- * `uuid` and `unique_token` back. An answer that nobody waits for any more is no answer.
+ * Begins a login with the stored number: the answer tells what the account is. One that nobody waits for any
+ * more is no answer.
  */
 export async function checkByPhone(isWanted: () => boolean): Promise<AccountAnswer | undefined> {
   const [areaCode, mobilePhone, deviceToken, deviceUniqueId, fcm_token, ip] = await Promise.all([

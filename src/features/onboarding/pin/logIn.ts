@@ -9,7 +9,7 @@ import { t } from '#/i18n';
 import { PushNotifications } from '#/platform/push';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { areRequiredGiven, checkAgreements } from '../consents/agreements';
-import { checkByPhone } from '../phone/checkByPhone';
+import { attempt, checkByPhone } from '../phone/checkByPhone';
 import { tellFailure } from '../start/tellFailure';
 import { storedPin } from './storedPin';
 
@@ -30,12 +30,6 @@ const WRONG = 1022;
 const LOCKED = 1025;
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
-
-const attempt = (pin: string) => ({
-  user_uuid: session.getUuid(),
-  unique_token: session.getUniqueToken(),
-  pin,
-});
 
 export const isSocial = async () => (await walletStorage.read('loginMode')) === 'social';
 
@@ -81,8 +75,8 @@ async function sendPushToken(): Promise<void> {
 export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
   const isBySocial = await isSocial();
   const answer = await (isBySocial
-    ? wallet().post('/wallet/auth/socialite/login', { body: attempt('') })
-    : wallet().post('/users/login', { headers: serviceHeaders(), body: attempt(pin) }));
+    ? wallet().post('/wallet/auth/socialite/login', { body: { ...attempt(), pin: '' } })
+    : wallet().post('/users/login', { headers: serviceHeaders(), body: { ...attempt(), pin } }));
   if (!isHere()) return 'left';
   const refused = await refusal(answer);
   if (refused) return refused;
@@ -127,7 +121,7 @@ export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
 
 /** Gives the account its PIN. Nothing when it has it now. */
 export async function createPin({ pin, isHere }: Step): Promise<Outcome | undefined> {
-  const answer = await wallet().post('/wallet/users/pin/store', { body: attempt(pin) });
+  const answer = await wallet().post('/wallet/users/pin/store', { body: { ...attempt(), pin } });
   if (!isHere()) return 'left';
   const refused = await refusal(answer);
   if (refused) return refused;
