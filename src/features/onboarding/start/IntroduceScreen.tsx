@@ -17,7 +17,7 @@ const LOGO_TIME = 1200;
 
 async function loadCountries(): Promise<boolean> {
   for (const kind of ['countries', 'prefixes'] as const) {
-    const answer = await Country.setDataFromApi(kind).catch(() => undefined);
+    const answer = await Country.setDataFromApi(kind);
     if (answer?.status !== 200) return false;
   }
   return Country.getCountries().length > 0;
