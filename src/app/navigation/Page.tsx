@@ -39,8 +39,8 @@ export function Page({
   const parent = useContext(ScreenContext);
   const hasScreenBelow = (tables[navigator].kind === 'stack' && !isFirst) || Boolean(parent?.hasScreenBelow);
   const place = useScreenPlace(library, route, hasScreenBelow);
-  const header = useHeader(navigator, route, hasScreenBelow);
   const title = useTitle(navigator, route);
+  const header = useHeader(navigator, route, title, hasScreenBelow);
   const view = useRef<View>(null);
   const isScreen = !rowOf(navigator, route.name).child;
   const hasHeader = header !== null;

@@ -19,9 +19,9 @@ export function useTitle(navigator: NavigatorName, { name, params = {} }: Entry)
 export function useHeader(
   navigator: NavigatorName,
   route: Entry,
+  title: string,
   hasScreenBelow: boolean,
 ): ReactElement | null {
-  const title = useTitle(navigator, route);
   const isUnverified = useScreenProps((props) => props.status === 'active');
   const { header = 'standard', back: way } = rowOf(navigator, route.name);
   const back = {
