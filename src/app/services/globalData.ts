@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useText } from '#/i18n';
 import type { Campaign } from './campaignCheck';
 import { type ScreenNavigation, useFocus, useNavigation } from './navigation';
 import { type HelpMenuItem, screenProps } from './screenProps';
@@ -56,4 +57,15 @@ export function useGlobalData(data: GlobalData | undefined): void {
   useEffect(() => {
     if (owner === navigation) show(navigation, latest);
   }, [navigation, rows]);
+}
+
+/** The campaign that the help menu offers on the first screen of a feature. `isPresent` says whether there is one. */
+export function useFeatureCampaign(
+  campaign: Omit<Campaign, 'label' | 'defaultAction'>,
+): Campaign | undefined {
+  const t = useText();
+  const { state, getParam, navigate } = useNavigation();
+  return getParam('isPresent', true)
+    ? { ...campaign, label: t('continue'), defaultAction: () => navigate(state.routeName) }
+    : undefined;
 }

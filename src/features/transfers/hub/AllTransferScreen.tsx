@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
-import { useGlobalData } from '#/app/services/globalData';
-import { useNavigation } from '#/app/services/navigation';
+import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -19,7 +18,6 @@ const PERSON = 1;
 /** Where money is sent from: what went to accounts before, and the people in the phone book. */
 export default function AllTransferScreen() {
   const t = useText();
-  const navigation = useNavigation();
   const { top } = useInsets();
   const isVerified = useScreenProps(({ status }) => status === 'verified');
   const [phrase, setPhrase] = useState('');
@@ -28,18 +26,11 @@ export default function AllTransferScreen() {
   /** The tab that the menu has asked for, until the user goes elsewhere. */
   const [tab, setTab] = useState<number>();
 
-  useGlobalData(
-    navigation.getParam('isPresent', true)
-      ? {
-          campaignData: {
-            type: campaignTypes.PAYMENTS,
-            label: t('continue'),
-            navigateTo: 'AllTransferCampaign',
-            defaultAction: () => navigation.navigate('AllTransfer'),
-          },
-        }
-      : undefined,
-  );
+  const campaignData = useFeatureCampaign({
+    type: campaignTypes.PAYMENTS,
+    navigateTo: 'AllTransferCampaign',
+  });
+  useGlobalData({ campaignData });
 
   const recommend = () => {
     recordAction(ACTION_NAMES.TRANSFERS, 'AffiliateRecommend');

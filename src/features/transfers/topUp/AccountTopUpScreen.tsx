@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Animated, type ScrollView, StyleSheet, Text } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
-import { useGlobalData } from '#/app/services/globalData';
+import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
 import { moneyText, readMoney, toMoney } from '#/app/services/money';
 import { isRouteName, navigate, useNavigation } from '#/app/services/navigation';
 import { payingBalance } from '#/app/services/resources';
@@ -47,19 +47,11 @@ export default function AccountTopUpScreen() {
   const methods = Object.values(PAYMENT_METHODS).filter((method) => !disabled[moduleOf(method)]);
   const chosen = [picked, PAYMENT_METHODS.PERSONAL_ACCOUNT].find((method) => methods.includes(method));
 
-  const isPresent = navigation.getParam('isPresent', true);
-  useGlobalData(
-    isPresent
-      ? {
-          campaignData: {
-            type: campaignTypes.LOAD_UP,
-            label: t('continue'),
-            navigateTo: 'AccountTopUpCampaign',
-            defaultAction: () => navigate('AccountTopUp'),
-          },
-        }
-      : undefined,
-  );
+  const campaignData = useFeatureCampaign({
+    type: campaignTypes.LOAD_UP,
+    navigateTo: 'AccountTopUpCampaign',
+  });
+  useGlobalData({ campaignData });
 
   const finish = () => {
     screenProps().getAvailableResources();
