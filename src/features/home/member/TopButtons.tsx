@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
-import { navigate } from '#/app/services/navigation';
+import { type Campaign, campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
+import { navigate, type RouteName } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -10,8 +10,21 @@ import { useEntrance } from '#/ui/motion';
 import { WalkthroughStep } from '#/ui/tutorial/Walkthrough';
 import { BadgeIconButton } from '../balance/BadgeIconButton';
 
-export const recordPress = (action_sub_name: string) =>
-  recordAction(ACTION_NAMES.MENU_START, action_sub_name);
+const recordPress = (action_sub_name: string) => recordAction(ACTION_NAMES.MENU_START, action_sub_name);
+
+/** Tells the operator's news about the feature first, if there are any. Only who goes on to it is counted. */
+export const openFeature = (
+  route: RouteName,
+  action_sub_name: string,
+  campaign: Omit<Campaign, 'defaultAction'>,
+) =>
+  campaignCheck({
+    ...campaign,
+    defaultAction: (isPresent) => {
+      recordPress(action_sub_name);
+      navigate(route, { isPresent });
+    },
+  });
 
 /** The buttons at both ends of the first line. */
 export function TopButtons({ start, end }: { start: ReactNode; end: ReactNode }) {
@@ -53,14 +66,10 @@ export function DocumentsButton() {
         label={t('documents')}
         amount={unread}
         onPress={() =>
-          campaignCheck({
+          openFeature('EmailsInbox', 'DocumentsClick', {
             type: campaignTypes.DOCUMENTS,
             label: t('continue'),
             navigateTo: 'DocumentsCampaign',
-            defaultAction: (isPresent) => {
-              recordPress('DocumentsClick');
-              navigate('EmailsInbox', { isPresent });
-            },
           })
         }
       />

@@ -1,10 +1,10 @@
 import { memo, useEffect, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { campaignCheck, campaignTypes, loadCampaigns } from '#/app/services/campaignCheck';
+import { campaignTypes, loadCampaigns } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
 import { useGlobalData } from '#/app/services/globalData';
 import { readMoney } from '#/app/services/money';
-import { navigate, TAB_BAR_RISE, useFocus, useNavigation } from '#/app/services/navigation';
+import { TAB_BAR_RISE, useFocus, useNavigation } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
@@ -26,8 +26,8 @@ import { LatestOperations } from './LatestOperations';
 import {
   DocumentsButton,
   NotificationsButton,
+  openFeature,
   ProfileButton,
-  recordPress,
   TicketsButton,
   TopButtons,
 } from './TopButtons';
@@ -175,25 +175,17 @@ const Balance = memo(function Balance({ showBudgetButton }: { showBudgetButton: 
       balance={balance ?? undefined}
       showBudgetButton={showBudgetButton}
       onPressTopUp={() =>
-        campaignCheck({
+        openFeature('AccountTopUp', 'AddMoneyClick', {
           type: campaignTypes.LOAD_UP,
           label: t('continue'),
           navigateTo: 'AccountTopUpCampaign',
-          defaultAction: (isPresent) => {
-            recordPress('AddMoneyClick');
-            navigate('AccountTopUp', { isPresent });
-          },
         })
       }
       onPressBudget={() =>
-        campaignCheck({
+        openFeature('Budget', 'BudgetClick', {
           type: campaignTypes.BUDGET,
           label: t('continue'),
           navigateTo: 'BudgetCampaign',
-          defaultAction: (isPresent) => {
-            recordPress('BudgetClick');
-            navigate('Budget', { isPresent });
-          },
         })
       }
     />
