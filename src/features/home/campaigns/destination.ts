@@ -1,5 +1,6 @@
 import type { Banner } from '#/app/services/campaignCheck';
 import { isRouteName, type Params, type RouteName } from '#/app/services/navigation';
+import { webAddress } from '#/app/services/opener';
 
 /** Where a press on a banner leads; nowhere when it names neither a screen that we have nor a web page. */
 export function destinationOf({
@@ -9,5 +10,5 @@ export function destinationOf({
 }: Banner): [RouteName, Params?] | undefined {
   if (view === 'MainTalvek' && parameter) return ['VoucherNew', { uuid: parameter }];
   if (view && isRouteName(view)) return [view];
-  return url && /^https?:/i.test(url.trim()) ? ['Home_WebView', { url: url.trim() }] : undefined;
+  return webAddress(url) ? ['Home_WebView', { url: url!.trim() }] : undefined;
 }
