@@ -45,6 +45,8 @@ export function useVerification() {
   const [isStarting, setIsStarting] = useState(false);
   const isBusy = useRef(false);
   const [refusal, setRefusal] = useState({ message: '', isVisible: false });
+  /** Nothing is left for the user to do. */
+  const isUnderWay = status === 'pre_verified' || isFinished;
 
   const start = () => {
     if (isBusy.current) return;
@@ -92,14 +94,13 @@ export function useVerification() {
       );
     };
     ask();
-    const stop =
-      status === 'pre_verified' || isFinished
-        ? clock.every(POLL, () => {
-            ask();
-            void screenProps().getUser();
-            if (isFinished) navigation.setParams({ wasVerificationFinished: false });
-          })
-        : () => {};
+    const stop = isUnderWay
+      ? clock.every(POLL, () => {
+          ask();
+          void screenProps().getUser();
+          if (isFinished) navigation.setParams({ wasVerificationFinished: false });
+        })
+      : () => {};
     return () => {
       isLatest = false;
       stop();
@@ -111,8 +112,7 @@ export function useVerification() {
     notice,
     isStarting,
     start,
-    /** Nothing is left for the user to do. */
-    isUnderWay: status === 'pre_verified' || isFinished,
+    isUnderWay,
     refusal,
     closeRefusal: () => setRefusal({ ...refusal, isVisible: false }),
   };
