@@ -98,7 +98,7 @@ export function BalanceDonut({
               <Circle {...ring} stroke={neutral.lightGray} strokeWidth={STROKE} strokeOpacity={0.75} />
               {/* Each arc begins at the top too; the ones before it lie over it. */}
               {arcs.toReversed().map((arc) => (
-                <DonutSegment key={arc.category} {...ring} {...arc} drawn={drawn} zoom={zoom} />
+                <DonutSegment key={arc.category} {...arc} ring={ring} drawn={drawn} zoom={zoom} />
               ))}
             </G>
           </Svg>
@@ -142,15 +142,18 @@ export function BalanceDonut({
 function DonutSegment({
   end,
   color,
+  ring,
   drawn,
   zoom,
-  ...ring
-}: Arc & { cx: number; cy: number; r: number; fill: string; drawn: Animated.Value; zoom: Animated.Value }) {
-  const { cx, cy, r, fill } = ring;
-  const length = 2 * Math.PI * r;
+}: Arc & {
+  ring: { cx: number; cy: number; r: number; fill: string };
+  drawn: Animated.Value;
+  zoom: Animated.Value;
+}) {
+  const length = 2 * Math.PI * ring.r;
   return (
     <AnimatedCircle
-      {...{ cx, cy, r, fill }}
+      {...ring}
       stroke={color}
       strokeLinecap="round"
       strokeWidth={zoom.interpolate({ inputRange: [0, 1], outputRange: [15, 25] })}
