@@ -27,6 +27,9 @@ export function moneyText(amount: Money): string {
   return `${amount < 0 ? '-' : ''}${whole}.${part}`;
 }
 
+/** "84.21", but "84" for a whole sum: as people write it. */
+export const shortMoneyText = (amount: Money): string => moneyText(amount).replace(/\.00$/, '');
+
 /** The decimal number that servers take in place of text. */
 export const moneyNumber = (amount: Money): number => Number(moneyText(amount));
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, type ScrollView, StyleSheet, Text } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
-import { moneyText, readMoney, toMoney } from '#/app/services/money';
+import { readMoney, shortMoneyText, toMoney } from '#/app/services/money';
 import { isRouteName, navigate, useNavigation } from '#/app/services/navigation';
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
@@ -23,7 +23,7 @@ import { useTopUp } from './useTopUp';
 /** The price that the user couldn't pay, as he would type it. */
 function presetAmount(given: unknown): string {
   const amount = readMoney(given as string | number);
-  return amount ? moneyText(amount).replace(/\.00$/, '') : '';
+  return amount ? shortMoneyText(amount) : '';
 }
 
 /** Brings money into the wallet, and leads back to what lacked it. */

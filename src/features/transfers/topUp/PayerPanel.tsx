@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { HIGHEST_BALANCE, moneyText, readMoney } from '#/app/services/money';
+import { HIGHEST_BALANCE, readMoney, shortMoneyText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { AmountInput } from '#/ui/blocks/AmountInput';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
@@ -7,8 +7,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { font, usePalette } from '#/ui/theme';
 import { type Limits, type Payer, payers } from './payers';
 
-/** "10 PLN", "10.50 PLN". */
-const sum = (amount: number) => `${moneyText(amount).replace(/\.00$/, '')} PLN`;
+const sum = (amount: number) => `${shortMoneyText(amount)} PLN`;
 
 /** How much, through whom, and what comes next. */
 export function PayerPanel({
