@@ -1,34 +1,20 @@
 import { render } from '@testing-library/react-native';
+import { makePlace } from '#/test/place';
 import { type GlobalData, useGlobalData } from './globalData';
-import { ScreenContext, type ScreenNavigation } from './navigation';
+import { ScreenContext } from './navigation';
 import { screenProps } from './screenProps';
 
 /** A screen whose focus the test decides. */
 function makeScreen() {
-  const listeners: Record<string, () => void> = {};
-  let isFocused = false;
-  const navigation = {
-    isFocused: () => isFocused,
-    addListener: (event: string, listener: () => void) => {
-      listeners[event] = listener;
-      return { remove: () => delete listeners[event] };
-    },
-  } as unknown as ScreenNavigation;
+  const { place, focus } = makePlace(false);
   const Body = ({ data }: { data?: GlobalData }) => {
     useGlobalData(data);
     return null;
   };
   return {
-    focus: () => {
-      isFocused = true;
-      listeners.willFocus?.();
-    },
-    blur: () => {
-      isFocused = false;
-      listeners.willBlur?.();
-    },
+    focus,
     draw: (data?: GlobalData) => (
-      <ScreenContext value={{ navigation, hasScreenBelow: false }}>
+      <ScreenContext value={place}>
         <Body data={data} />
       </ScreenContext>
     ),
@@ -42,14 +28,14 @@ const labels = () => screenProps().customGlobalData.map(({ label }) => label);
 
 test('the help menu shows the rows of the screen in front, as they are now', () => {
   const [one, other] = [makeScreen(), makeScreen()];
-  one.focus();
+  one.focus(true);
   const first = render(one.draw(row('one')));
   const second = render(other.draw(row('other')));
   expect(labels()).toEqual(['one']);
 
   // The next screen may come before the last one tells that it has left.
-  other.focus();
-  one.blur();
+  other.focus(true);
+  one.focus(false);
   expect(labels()).toEqual(['other']);
   first.rerender(one.draw(row('late')));
   expect(labels()).toEqual(['other']);
@@ -59,8 +45,8 @@ test('the help menu shows the rows of the screen in front, as they are now', () 
   screenProps().customGlobalData[0].onPress();
   expect(pressed).toHaveBeenCalled();
 
-  one.focus();
-  other.blur();
+  one.focus(true);
+  other.focus(false);
   expect(labels()).toEqual(['late']);
   first.unmount();
   expect(labels()).toEqual([]);

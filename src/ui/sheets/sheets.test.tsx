@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Keyboard, Text } from 'react-native';
 import { endSession } from '#/app/services/endSession';
 import { ScreenContext } from '#/app/services/navigation';
+import { makePlace } from '#/test/place';
 import { timeMotion } from '#/test/timedMotion';
 import { closeTopmost } from '#/ui/layer/floats';
 import { Layer } from '#/ui/layer/Layer';
@@ -91,28 +92,18 @@ test('a sheet that is opened again while it closes stays, and nothing follows', 
 });
 
 test('a sheet goes with its screen, does nothing then, and comes back with it', async () => {
-  let isFocused = true;
-  const listeners: Record<string, () => void> = {};
-  const navigation: any = {
-    isFocused: () => isFocused,
-    addListener: (event: string, listener: () => void) => {
-      listeners[event] = listener;
-      return { remove: () => {} };
-    },
-  };
+  const { place, focus } = makePlace();
   render(
-    <ScreenContext value={{ navigation } as any}>
+    <ScreenContext value={place}>
       <Owner hideCancelButton />
     </ScreenContext>,
   );
   fireEvent.press(screen.getByText('open'));
   await wait(1_000);
-  isFocused = false;
-  act(() => listeners.willBlur());
+  act(() => focus(false));
   await wait(1_000);
   expect(screen.queryByText('Delete the card?')).toBeNull();
   expect(since()).toEqual([]);
-  isFocused = true;
-  act(() => listeners.willFocus());
+  act(() => focus(true));
   expect(screen.getByText('Delete the card?')).toBeTruthy();
 });

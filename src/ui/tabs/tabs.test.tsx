@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ScreenContext, useFocus } from '#/app/services/navigation';
+import { makePlace } from '#/test/place';
 import { timeMotion } from '#/test/timedMotion';
 import { Tabs } from './Tabs';
 
@@ -20,33 +21,13 @@ function Page({ name }: { name: string }) {
   return <Text>{`page ${name}`}</Text>;
 }
 
-/** The screen around the tabs, which can lose the focus. */
-function createScreen() {
-  const listeners: Record<string, () => void> = {};
-  let isFocused = true;
-  const navigation: any = {
-    isFocused: () => isFocused,
-    addListener: (event: string, listener: () => void) => {
-      const key = `${event} ${Object.keys(listeners).length}`;
-      listeners[key] = listener;
-      return { remove: () => delete listeners[key] };
-    },
-  };
-  const focus = (isNow: boolean) => {
-    isFocused = isNow;
-    for (const key of Object.keys(listeners))
-      if (key.startsWith(isNow ? 'willFocus' : 'willBlur')) listeners[key]();
-  };
-  return { place: { navigation } as any, focus };
-}
-
 const names = ['One', 'Two', 'Three'];
 const pages = names.map((name) => ({ name, label: name, content: <Page name={name} /> }));
 
 test('of two quick presses the newest counts, once', async () => {
   const onChange = jest.fn();
   render(
-    <ScreenContext value={createScreen().place}>
+    <ScreenContext value={makePlace().place}>
       <Tabs pages={pages} onChange={onChange} />
     </ScreenContext>,
   );
@@ -60,7 +41,7 @@ test('of two quick presses the newest counts, once', async () => {
 });
 
 test('a page has the focus only while the screen has it too', async () => {
-  const { place, focus } = createScreen();
+  const { place, focus } = makePlace();
   since();
   const draw = (index?: number | string) => (
     <ScreenContext value={place}>

@@ -3,14 +3,15 @@ import type { ReactNode } from 'react';
 import { ScreenContext } from '#/app/services/navigation';
 import { useNotices } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
+import { makePlace } from '#/test/place';
 import type { Confirmation } from './contract';
 import { usePayment } from './usePayment';
 
 function setUp(isFocused = true) {
   const sent: Confirmation[] = [];
-  const navigation = { isFocused: () => isFocused, addListener: () => ({ remove() {} }) } as any;
+  const { place } = makePlace(isFocused);
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <ScreenContext value={{ navigation, hasScreenBelow: true }}>{children}</ScreenContext>
+    <ScreenContext value={place}>{children}</ScreenContext>
   );
   const { result } = renderHook(() => usePayment((confirmation) => void sent.push(confirmation)), {
     wrapper,
