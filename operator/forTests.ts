@@ -3,7 +3,7 @@ import type { Context, Hono } from 'hono';
 import { z } from 'zod';
 import { addAccount } from './accounts';
 import { money, type Operator, phone } from './http';
-import { holder } from './ledger';
+import { holder, sums } from './ledger';
 import { receive } from './operations';
 import { hashPin } from './secrets';
 import { campaignChanges } from './services/campaigns';
@@ -120,14 +120,11 @@ export function controls(operator: Operator) {
     return context.json({ uuid: account.uuid, user_id: account.id, accountNumber: account.accountNumber });
   });
 
-  /** Over all who hold money the sum is 0 in every currency; beside it what was booked for one user. */
+  /** Whether the books balance, and what was booked for one user. */
   app.get('/operator/books/:uuid', (context) => {
     const owner = holder({ uuid: context.req.param('uuid') });
-    const sums: Record<string, number> = {};
-    for (const held of Object.values(state.balances))
-      for (const [currency, amount] of Object.entries(held)) sums[currency] = (sums[currency] ?? 0) + amount;
     const bookings = state.bookings.filter(({ from, to }) => from === owner || to === owner);
-    return context.json({ sums, balance: state.balances[owner] ?? {}, bookings });
+    return context.json({ sums: sums(state), balance: state.balances[owner] ?? {}, bookings });
   });
 
   /** Entries of the configuration without "root_" in front; null takes one away. */

@@ -23,6 +23,14 @@ export const holder = (account: { uuid: string }) => `user:${account.uuid}`;
 export const balance = (state: State, owner: string, currency: string): Cents =>
   state.balances[owner]?.[currency] ?? 0;
 
+/** Over all who hold money: 0 in every currency, or the books don't balance. */
+export function sums(state: State): Record<string, Cents> {
+  const all: Record<string, Cents> = {};
+  for (const held of Object.values(state.balances))
+    for (const [currency, amount] of Object.entries(held)) all[currency] = (all[currency] ?? 0) + amount;
+  return all;
+}
+
 export class LackOfFunds extends Error {}
 
 /** The only way that money moves: what one side loses, the other gains. */

@@ -1,9 +1,9 @@
+import { callerOf, KEY } from './callerOf';
 import { createOperator } from './createOperator';
-import { balance, holder } from './ledger';
+import { balance, holder, sums } from './ledger';
 import { OPERATION_TYPES } from './operationTypes';
 import { newState } from './seed';
 
-const KEY = 'stand-in:stand-in-secret';
 const MAIN = '/laravel-wallet/api';
 const START = Date.UTC(2026, 2, 9, 11);
 
@@ -11,27 +11,10 @@ function setUp() {
   const clock = { time: START, now: () => clock.time };
   const state = newState(clock);
   const operator = createOperator({ clock, state });
-  const post = async (path: string, body: object = {}, signature = KEY, method = 'POST') => {
-    const response = await operator.request(path, {
-      method,
-      headers: { Authorization: `Basic ${btoa(signature)}`, 'Content-Type': 'application/json' },
-      body: method === 'GET' ? undefined : JSON.stringify(body),
-    });
-    return { status: response.status, body: await response.json() };
-  };
-  const logIn = async (mobilePhone: string) => {
-    const { data } = (await post(`${MAIN}/users/demo-login`, { mobilePhone })).body;
-    return `${data.uuid}:${data.token}`;
-  };
+  const { post, logIn } = callerOf(operator);
   const [anna, piotr] = state.accounts;
   const money = (account = anna) => balance(state, holder(account), 'PLN');
-  const sums = () => {
-    const all: Record<string, number> = {};
-    for (const held of Object.values(state.balances))
-      for (const [currency, amount] of Object.entries(held)) all[currency] = (all[currency] ?? 0) + amount;
-    return all;
-  };
-  return { clock, state, operator, post, logIn, anna, piotr, money, sums };
+  return { clock, state, operator, post, logIn, anna, piotr, money, sums: () => sums(state) };
 }
 
 const ANNA = '48600100200';

@@ -1,0 +1,21 @@
+import type { Hono } from 'hono';
+
+export const KEY = 'stand-in:stand-in-secret';
+
+/** For tests: asks an operator as the app does, signed by its key or by who has logged in. */
+export function callerOf(operator: Hono) {
+  const post = async (path: string, body: object = {}, signature = KEY, headers: object = {}) => {
+    const response = await operator.request(path, {
+      method: 'POST',
+      headers: { Authorization: `Basic ${btoa(signature)}`, 'Content-Type': 'application/json', ...headers },
+      body: JSON.stringify(body),
+    });
+    return { status: response.status, body: await response.json() };
+  };
+  /** Gives what signs the user's requests from then on. */
+  const logIn = async (mobilePhone: string) => {
+    const { data } = (await post('/laravel-wallet/api/users/demo-login', { mobilePhone })).body;
+    return `${data.uuid}:${data.token}`;
+  };
+  return { post, logIn };
+}
