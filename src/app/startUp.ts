@@ -1,6 +1,6 @@
 import { watchIntake } from './links/intake';
 import { clock } from './services/clock';
-import { readFlag, screenProps, takeLoginMode } from './services/screenProps';
+import { readFlag, takeLoginMode } from './services/screenProps';
 import { UserActions } from './services/userActions';
 import { watchSession } from './sessionWatch';
 
@@ -13,7 +13,7 @@ export function startUp(): () => void {
     watchSession(),
     clock.every(FLUSH_ACTIONS, () => void UserActions.recordUserActions()),
   ];
-  void takeLoginMode().then(() => screenProps().getAvailableResources());
+  void takeLoginMode();
   void readFlag('tutorial');
   void readFlag('help');
   return () => {
