@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 /** Runs a function with the insides of the app, which builds for tests hand out. It sees nothing else of the test. */
 export const inApp = <Result, Given = undefined>(
@@ -21,6 +21,12 @@ export const expectScreen = (page: Page, name: string) =>
 /** What the app takes the balance for. */
 export const balance = (page: Page) =>
   inApp(page, ({ screenProps }) => screenProps().availableResources.resources.PLN as string | undefined);
+
+/** Where a finger meets it. */
+export async function middleOf(thing: Locator): Promise<[x: number, y: number]> {
+  const { x, y, width, height } = (await thing.boundingBox())!;
+  return [x + width / 2, y + height / 2];
+}
 
 /** The tour of the home screen's first visit would lie over what a test wants to press. */
 export const skipTour = (page: Page) =>

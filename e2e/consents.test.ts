@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { balance, inApp, open } from './app';
-import { codeFor, enterNumber, expectHome, logIn, newAccount, typePin } from './login';
+import { enterNumber, expectHome, logIn, newAccount, spaced, typeCode, typePin } from './login';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const consent = (page: Page, name: RegExp) => page.getByRole('checkbox', { name });
@@ -67,7 +67,7 @@ test('the owner of a blocked account opens the link, sets a new PIN and has his 
   const messages = await context.newPage();
   await messages.goto('/operator/');
   await messages
-    .locator('.card', { hasText: number.replace(/(\d{3})(\d{3})(\d{3})/, '$1 $2 $3') })
+    .locator('.card', { hasText: spaced(number) })
     .getByRole('link', { name: /recover/ })
     .first()
     .click();
@@ -76,8 +76,7 @@ test('the owner of a blocked account opens the link, sets a new PIN and has his 
 
   await press(page, 'Log in');
   await page.getByRole('button', { name: 'Log in' }).click();
-  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
-  await page.keyboard.type(await codeFor(page.request, number));
+  await typeCode(page, number);
   await press(page, 'Continue');
   await expect(page.getByText('Set your PIN')).toBeVisible();
   await page.keyboard.type('25522552');

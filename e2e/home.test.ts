@@ -1,31 +1,11 @@
-import { expect, type Page, type Route, test } from '@playwright/test';
-import { expectScreen, open, shownScreen, skipTour } from './app';
+import { expect, type Page, test } from '@playwright/test';
+import { change, hold } from './answers';
+import { expectScreen, middleOf, open, shownScreen, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-
-/** Changes what the operator answers. */
-const change = (page: Page, path: string, update: (data: any) => any) =>
-  page.route(`**${path}`, async (route) => {
-    const answer = await route.fetch();
-    const body = await answer.json();
-    await route.fulfill({ json: { ...body, data: update(body.data) } });
-  });
-
-/** Holds back all answers of a service's path until it is called. */
-async function hold(page: Page, path: string): Promise<() => void> {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await page.route(`**${path}`, async (route: Route) => {
-    await released;
-    await route.continue().catch(() => {});
-  });
-  return release;
-}
 
 const visitor = { firstName: 'Ola', balance: 7000.1 };
 
@@ -129,8 +109,7 @@ test('who presses everything twice gets where he wants, and stays there', async 
     ['Documents', 'EmailsInbox'],
     ['Top up', 'AccountTopUp'],
   ]) {
-    const { x, y, width, height } = (await button(page, name).boundingBox())!;
-    const at = [x + width / 2, y + height / 2] as const;
+    const at = await middleOf(button(page, name));
     await page.touchscreen.tap(...at);
     await page.touchscreen.tap(...at);
     await expectScreen(page, opened);
@@ -151,8 +130,8 @@ test('a double tap counts once in Safari too, which tells neither its finger nor
     Object.defineProperty(UIEvent.prototype, 'detail', { get: () => 1 });
   });
   await logIn(page, await newAccount(page.request, visitor));
-  const { x, y, width, height } = (await button(page, 'Notifications').boundingBox())!;
-  for (const _tap of [1, 2]) await page.touchscreen.tap(x + width / 2, y + height / 2);
+  const at = await middleOf(button(page, 'Notifications'));
+  for (const _tap of [1, 2]) await page.touchscreen.tap(...at);
   await expectScreen(page, 'Notification');
   await page.waitForTimeout(500);
   expect(await shownScreen(page)).toBe('Notification');

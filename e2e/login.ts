@@ -23,11 +23,19 @@ export async function newAccount(
   return number;
 }
 
+/** As the operator's page writes it. */
+export const spaced = (number: string) => number.replace(/(\d{3})(\d{3})(\d{3})/, '$1 $2 $3');
+
 /** The code that the operator has sent to this number by SMS. */
 export async function codeFor(request: APIRequestContext, number: string): Promise<string> {
   const page = await (await request.get('/operator/?content')).text();
-  const shown = number.replace(/(\d{3})(\d{3})(\d{3})/, '$1 $2 $3');
-  return new RegExp(`${shown.replace(/ /g, '\\s')}[^]*?\\b(\\d{4}) `).exec(page)![1];
+  return new RegExp(`${spaced(number).replace(/ /g, '\\s')}[^]*?\\b(\\d{4}) `).exec(page)![1];
+}
+
+/** Waits for the screen that asks for the code, and types it. */
+export async function typeCode(page: Page, number: string): Promise<void> {
+  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
+  await page.keyboard.type(await codeFor(page.request, number));
 }
 
 /** Opens the app as somebody in Poland does for the first time, and gives his number. */

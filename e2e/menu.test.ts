@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { change } from './answers';
 import { expectScreen, open, shownScreen, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
@@ -48,17 +49,12 @@ test('every entry of the menu opens its screen and leads back', async ({ page })
 });
 
 test('what is switched off is not offered, whatever got lost before', async ({ page }) => {
-  let lost = 1;
-  await page.route('**/wallet/configs/index', async (route) => {
-    if (lost-- > 0) return route.abort();
-    const answer = await route.fetch();
-    const { data } = await answer.json();
-    const off = ['parking', 'cashback', 'twirlo', 'lbl'].map((name) => ({
-      name: `root_module:${name}`,
-      value: '0',
-    }));
-    await route.fulfill({ json: { data: [...data, ...off] } });
-  });
+  const off = ['parking', 'cashback', 'twirlo', 'lbl'].map((name) => ({
+    name: `root_module:${name}`,
+    value: '0',
+  }));
+  await change(page, '/wallet/configs/index', (entries) => [...entries, ...off]);
+  await page.route('**/wallet/configs/index', (route) => route.abort(), { times: 1 });
   await logIn(page, await newAccount(page.request));
   await tab(page, 'Menu').click();
   await expect(entry(page, 'Public transport')).toBeVisible();
@@ -107,6 +103,16 @@ async function campaignsOf(page: Page): Promise<void> {
   await page.waitForTimeout(200);
 }
 
+/** Loads the page anew and logs in, until the campaigns are there. */
+async function comeBack(page: Page): Promise<void> {
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByText(/Enter your PIN/)).toBeVisible();
+  const campaigns = campaignsOf(page);
+  await page.keyboard.type('1234');
+  await campaigns;
+}
+
 test('slides come before the feature until they are put away, also after the next login', async ({
   page,
 }) => {
@@ -132,12 +138,7 @@ test('slides come before the feature until they are put away, also after the nex
   await tab(page, 'Cashback').click();
   await expectScreen(page, 'AllCashback');
 
-  await page.reload();
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await expect(page.getByText(/Enter your PIN/)).toBeVisible();
-  const next = campaignsOf(page);
-  await page.keyboard.type('1234');
-  await next;
+  await comeBack(page);
   await tab(page, 'Cashback').click();
   await expectScreen(page, 'AllCashback');
 });
@@ -167,11 +168,6 @@ test('the welcome opens while the balance is on its way, and never later', async
   await expectScreen(page, 'MemberHome');
 
   isFirst = false;
-  await page.reload();
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await expect(page.getByText(/Enter your PIN/)).toBeVisible();
-  const answer = campaignsOf(page);
-  await page.keyboard.type('1234');
-  await answer;
+  await comeBack(page);
   expect(await shownScreen(page)).toBe('MemberHome');
 });

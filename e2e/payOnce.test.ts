@@ -1,6 +1,6 @@
 import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
-import { expectScreen, inApp, open, shownScreen } from './app';
-import { newNumber } from './login';
+import { expectScreen, inApp, middleOf, open, shownScreen } from './app';
+import { newAccount } from './login';
 
 /** Long enough for a browser that repeats a lost request on each connection it still has. */
 const FOR_GOOD = 20;
@@ -17,14 +17,12 @@ const agree = async (page: Page) => {
 
 /** A user of the test's own who is about to pay. */
 async function begin(page: Page, what: 'Buy a gift card' | 'Send money') {
-  const mobilePhone = `48${newNumber()}`;
-  const { request } = page;
-  const answer = await request.post('/operator/accounts', { data: { mobilePhone, balance: 200 } });
-  const { uuid } = await answer.json();
-  await page.goto(`/?kit=payments&phone=${mobilePhone}`);
+  const number = await newAccount(page.request, { balance: 200 });
+  await page.goto(`/?kit=payments&phone=48${number}`);
   await page.getByRole('button', { name: what }).click();
   await expect(confirm(page)).toBeVisible();
-  return { uuid, strike: (path: string, fault: Fault) => strike(request, uuid, path, fault) };
+  const uuid = await inApp(page, ({ session }) => session.getUuid() as string);
+  return { uuid, strike: (path: string, fault: Fault) => strike(page.request, uuid, path, fault) };
 }
 
 const strike = (request: APIRequestContext, user: string, path: string, fault: Fault) =>
@@ -170,10 +168,7 @@ test('a second tap on the button of the form does not pay what nobody has seen',
   });
   await page.getByRole('button', { name: 'SEND' }).tap();
   await expect(confirm(page)).toBeVisible();
-  const tapThere = async () => {
-    const { x, y, width, height } = (await confirm(page).boundingBox())!;
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-  };
+  const tapThere = async () => page.touchscreen.tap(...(await middleOf(confirm(page))));
   await tapThere();
   await page.waitForTimeout(1000);
   expect(await paid(page.request, uuid)).toEqual([]);

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { inApp, open, skipTour } from './app';
-import { codeFor, enterNumber, expectHome, logIn, newAccount, newNumber, typePin } from './login';
+import { enterNumber, expectHome, logIn, newAccount, newNumber, typeCode, typePin } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -215,8 +215,7 @@ test('who forbids the browser to keep anything can log in', async ({ page }) => 
 test('a newcomer gets into his own account while another tab is at somebody else', async ({ page }) => {
   const number = newNumber();
   await enterNumber(page, number);
-  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
-  await page.keyboard.type(await codeFor(page.request, number));
+  await typeCode(page, number);
   await page.getByRole('checkbox').first().click();
   await button(page, 'Continue').click();
   await expect(page.getByText('Set your PIN')).toBeVisible();

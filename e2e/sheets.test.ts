@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { middleOf } from './app';
 
 test('a sheet keeps the keyboard, closes by Escape and drag, and acts once it has gone', async ({ page }) => {
   await page.goto('/?kit=sheets');
@@ -58,10 +59,10 @@ test('a double press neither closes a sheet that has just come nor presses in on
     const button = page.getByRole('button', { name, exact: true });
     // Waits until it stands still and can be pressed.
     await button.click({ trial: true });
-    const { x, y, width, height } = (await button.boundingBox())!;
-    await page.mouse.click(x + width / 2, y + height / 2);
+    const at = await middleOf(button);
+    await page.mouse.click(...at);
     await page.waitForTimeout(50);
-    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.mouse.click(...at);
   };
   const dialog = page.getByRole('dialog');
   await pressTwice('Success');

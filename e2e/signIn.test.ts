@@ -1,5 +1,6 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { codeFor, enterNumber, expectHome, newAccount, newNumber, typePin } from './login';
+import { hold } from './answers';
+import { codeFor, enterNumber, expectHome, newAccount, newNumber, typeCode, typePin } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -33,8 +34,7 @@ test('a newcomer registers, comes back and is in with his PIN, which is kept now
 
   const number = newNumber();
   await enterNumber(page, number);
-  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
-  await page.keyboard.type(await codeFor(page.request, number));
+  await typeCode(page, number);
   await page.getByRole('checkbox').first().click();
   await press(page, 'Continue');
 
@@ -157,8 +157,7 @@ test('a registration survives an operator who fails at every step', async ({ pag
   const number = newNumber();
   await enterNumber(page, number);
   await answer(page, '/users/check-code', noAnswer, failure);
-  await expect(page.getByText('Enter the code from the SMS')).toBeVisible();
-  await page.keyboard.type(await codeFor(page.request, number));
+  await typeCode(page, number);
   await press(page, 'Ok');
   await press(page, 'Next');
   await press(page, 'Ok');
@@ -184,14 +183,7 @@ test('a registration survives an operator who fails at every step', async ({ pag
 test('after the PIN everything is asked for at once, and the home waits for the user', async ({ page }) => {
   const number = await newAccount(page.request);
   await enterNumber(page, number);
-  let release = () => {};
-  const held = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await answer(page, '/users/show', async (route) => {
-    await held;
-    await route.continue();
-  });
+  const release = await hold(page, '/users/show');
   const asked = ['need-reset-endpoints', 'check-agreement', 'set-if-different'].map((path) =>
     page.waitForResponse((response) => response.url().endsWith(path)),
   );

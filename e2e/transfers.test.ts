@@ -1,4 +1,5 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
+import { change } from './answers';
 import { balance, inApp, open } from './app';
 import { logIn, newAccount } from './login';
 
@@ -176,11 +177,10 @@ test('friends are invited by SMS with the own link, after the consent to the ref
     kept,
   );
   // The order of the consents says nothing.
-  await page.route('**/check-agreement', async (route) => {
-    const body = await (await route.fetch()).json();
-    body.data.agreements.reverse();
-    await route.fulfill({ json: body });
-  });
+  await change(page, '/check-agreement', ({ agreements, ...rest }) => ({
+    ...rest,
+    agreements: agreements.toReversed(),
+  }));
   await logIn(page, await newAccount(page.request));
   await open(page, 'AllTransfer');
   await press(page, 'More options');
