@@ -1,17 +1,18 @@
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { navigate, useActiveRoute } from '#/app/services/navigation';
+import { showFailure } from '#/app/services/notices';
 import { type LoginMode, takeLoginMode } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { walletStorage } from '#/app/services/storage';
 
 /** Anna, the demo user with a verified account, money and a history. */
-export const ANNA = '48600100200';
+const ANNA = '48600100200';
 
 /**
  * Logs a demo user in without a PIN, for pages that show parts of the wallet with his data. Tells whether it
  * worked. In the whole app the home screen follows.
  */
-export async function demoLogin(mobilePhone = ANNA, loginMode: LoginMode = 'sms'): Promise<boolean> {
+async function demoLogin(mobilePhone: string, loginMode: LoginMode = 'sms'): Promise<boolean> {
   const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/users/demo-login', {
     body: { mobilePhone },
     headers: serviceHeaders(),
@@ -27,8 +28,14 @@ export async function demoLogin(mobilePhone = ANNA, loginMode: LoginMode = 'sms'
   return true;
 }
 
-/** The start ends every session, so the login waits until the app stands still. */
-export async function startApp(openApp: () => void): Promise<void> {
+/** `?kit=payments&phone=48600100300` opens the app for another demo user. */
+const user = new URLSearchParams(globalThis.location?.search).get('phone') ?? ANNA;
+
+/**
+ * Opens the whole app with a demo user logged in, and tells whether that worked. The start ends every session,
+ * so the login waits until the app stands still.
+ */
+export async function startApp(openApp: () => void): Promise<boolean> {
   await walletStorage.setItem('loginMode', 'sms');
   const isThere = new Promise<void>((resolve) => {
     const stop = useActiveRoute.subscribe(({ name }) => {
@@ -39,6 +46,9 @@ export async function startApp(openApp: () => void): Promise<void> {
   });
   openApp();
   await isThere;
+  const isIn = await demoLogin(user);
+  if (!isIn) showFailure();
+  return isIn;
 }
 
 /** `?demo=social` opens the whole app with Anna logged in that way, once its first screen has made room. */

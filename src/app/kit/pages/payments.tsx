@@ -1,7 +1,6 @@
 import { Text, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { navigate } from '#/app/services/navigation';
-import { showFailure } from '#/app/services/notices';
 import { DISCOUNT_TYPES } from '#/features/shopping';
 import { hasSent, openConfirmation, openFinishing, sendPayment, TRANSFER_TYPES } from '#/features/transfers';
 import { t } from '#/i18n';
@@ -10,10 +9,7 @@ import { RegulationConsent } from '#/ui/forms/AgreementRow';
 import { font, usePalette } from '#/ui/theme';
 import type { KitPageProps } from '..';
 import { Case } from '../Case';
-import { ANNA, demoLogin, startApp } from '../demoLogin';
-
-/** `?kit=payments&phone=48600100300` buys for another demo account. */
-const buyer = new URLSearchParams(globalThis.location?.search).get('phone') ?? ANNA;
+import { startApp } from '../demoLogin';
 
 const CARD = { id: 1, name: 'Księgarnia Zakładka', value: '50.00' };
 
@@ -80,9 +76,7 @@ Object.assign((globalThis as any).__zelvora, { buyGiftCard, sendMoney });
 export default function Payments({ openApp }: KitPageProps) {
   const { neutral } = usePalette();
   const open = async (pay: () => void) => {
-    await startApp(openApp);
-    if (await demoLogin(buyer)) pay();
-    else showFailure();
+    if (await startApp(openApp)) pay();
   };
   return (
     <Case title="Confirmation">

@@ -2,17 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Money, moneyText, readMoney } from '#/app/services/money';
 import { navigate, useActiveRoute } from '#/app/services/navigation';
-import { showFailure } from '#/app/services/notices';
 import { useScreenProps } from '#/app/services/screenProps';
 import { FundsCheckButton } from '#/ui/buttons/FundsCheckButton';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { usePalette } from '#/ui/theme';
 import type { KitPageProps } from '..';
 import { Case } from '../Case';
-import { ANNA, demoLogin, startApp } from '../demoLogin';
-
-/** `?kit=topUp&phone=48600100300` shops with another demo account. */
-const buyer = new URLSearchParams(globalThis.location?.search).get('phone') ?? ANNA;
+import { startApp } from '../demoLogin';
 
 function TooDear() {
   const balance = useScreenProps(({ availableResources }) => readMoney(availableResources.resources.PLN));
@@ -41,10 +37,7 @@ function Offer({ balance }: { balance: Money }) {
 
 /** A payment that lacks funds goes on after the top-up. */
 export default function TopUp({ openApp }: KitPageProps) {
-  const open = async () => {
-    await startApp(() => openApp(<TooDear />));
-    if (!(await demoLogin(buyer))) showFailure();
-  };
+  const open = () => startApp(() => openApp(<TooDear />));
   return (
     <Case title="Too little money">
       <PrimaryButton label="Show something too dear" onPress={() => void open()} />
