@@ -1,15 +1,14 @@
 import { useState } from 'react';
-import { Keyboard, ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Keyboard, ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { writePicked } from '#/app/services/dates';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
-import { Press } from '#/ui/Press';
-import { EDGE, font, usePalette } from '#/ui/theme';
+import { usePalette } from '#/ui/theme';
 import { Calendar } from './Calendar';
-import { Field, styles as field, PLACEHOLDER } from './Field';
-import { pressBySpace } from './keys';
+import { Field, PLACEHOLDER } from './Field';
+import { PickerBox } from './PickerBox';
 import { PickerSheet } from './PickerSheet';
 import { readPicked, withinLimits } from './pickedDate';
 import { TimeColumns } from './TimeColumns';
@@ -93,32 +92,18 @@ export function DateTimeField<Format extends string | undefined = undefined>({
       error={touched && !!value && isValid === false && error}
       style={style}
     >
-      <Press
+      <PickerBox
         dims={false}
-        role="combobox"
-        aria-label={label}
-        accessibilityValue={{ text: shown }}
-        aria-expanded={isOpen}
+        label={label}
+        shown={shown}
+        color={value ? palette.neutral.darkGray : PLACEHOLDER}
+        border={border}
+        isOpen={isOpen}
         onPress={open}
-        {...pressBySpace(open)}
-        style={[
-          field.box,
-          styles.box,
-          {
-            borderColor: border,
-            boxShadow: border === palette.neutral.borderGray ? EDGE : undefined,
-            backgroundColor: palette.neutral.white,
-          },
-        ]}
+        style={{ paddingEnd: 9 }}
       >
-        <Text
-          numberOfLines={1}
-          style={[font(16), { flex: 1, color: value ? palette.neutral.darkGray : PLACEHOLDER }]}
-        >
-          {shown}
-        </Text>
         <SvgIcon name="calendar" size={25} color={palette.primary.main} />
-      </Press>
+      </PickerBox>
       <PickerSheet isVisible={isOpen} onClose={close} label={label || prompt}>
         <Picker
           mode={mode}
@@ -188,7 +173,3 @@ function Picker({
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  box: { paddingStart: 27, paddingEnd: 9, gap: 8 },
-});

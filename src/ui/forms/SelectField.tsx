@@ -3,9 +3,10 @@ import { ScrollView, type StyleProp, StyleSheet, Text, type TextStyle, type View
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
-import { EDGE, font, usePalette } from '#/ui/theme';
-import { Field, styles as field } from './Field';
+import { font, usePalette } from '#/ui/theme';
+import { Field } from './Field';
 import { pressBySpace } from './keys';
+import { PickerBox } from './PickerBox';
 import { PickerSheet } from './PickerSheet';
 import { borderColor, type FieldValidity, isEmpty } from './validity';
 
@@ -45,32 +46,17 @@ function Select({
   };
   return (
     <>
-      <Press
-        role="combobox"
-        aria-label={label}
-        accessibilityValue={{ text: shown }}
-        aria-expanded={isOpen}
-        disabled={isDisabled}
+      <PickerBox
+        label={label}
+        shown={shown}
+        color={isDisabled ? neutral.infoGray : neutral.darkGray}
+        border={border}
+        isOpen={isOpen}
+        isDisabled={isDisabled}
         onPress={open}
-        {...pressBySpace(!isDisabled && open)}
-        style={[
-          field.box,
-          styles.box,
-          {
-            borderColor: border,
-            boxShadow: border === neutral.borderGray ? EDGE : undefined,
-            backgroundColor: isDisabled ? neutral.light : neutral.white,
-          },
-        ]}
       >
-        <Text
-          numberOfLines={1}
-          style={[font(16), { flex: 1, color: isDisabled ? neutral.infoGray : neutral.darkGray }]}
-        >
-          {shown}
-        </Text>
         {!isDisabled && <Glyph name="caretdown" size={20} color={neutral.darkGray} />}
-      </Press>
+      </PickerBox>
       <PickerSheet isVisible={isOpen} onClose={() => setIsOpen(false)} label={label || t('select')}>
         <ScrollView role="radiogroup" aria-label={label}>
           {items.map((item, index) => {
@@ -217,7 +203,6 @@ export function FormElementSelect({
 }
 
 const styles = StyleSheet.create({
-  box: { paddingStart: 27, paddingEnd: 12, gap: 8 },
   item: {
     flexDirection: 'row',
     alignItems: 'center',
