@@ -45,28 +45,29 @@ export function Slider({
 }) {
   const width = useFrameSize().width - 2 * padding;
   const isStill = useReducedMotion();
-  const [index, setIndex] = useState(0);
+  const [chosen, setChosen] = useState(0);
   const [isSwiping, setIsSwiping] = useState(false);
   const count = data.length;
   // The list may have become shorter; while it is fetched anew it is empty for a moment.
-  if (count > 0 && index >= count) setIndex(count - 1);
+  if (count > 0 && chosen >= count) setChosen(count - 1);
+  const index = Math.max(0, Math.min(chosen, count - 1));
   /** The slide that the screen knows of. */
   const told = useRef(0);
   const choose = useCallback(
     (next: number) => {
       told.current = next;
-      setIndex(next);
+      setChosen(next);
       setActiveIndex?.(next);
     },
     [setActiveIndex],
   );
 
   const tell = useEffectEvent(() => {
-    if (told.current === index) return;
+    if (count === 0 || told.current === index) return;
     told.current = index;
     setActiveIndex?.(index);
   });
-  useEffect(() => tell(), [index]);
+  useEffect(() => tell(), [index, count]);
 
   const advance = useEffectEvent(() => choose((index + 1) % count));
   useEffect(() => {
