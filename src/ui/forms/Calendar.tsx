@@ -28,8 +28,12 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
   // Nobody pages back thirty years to a birthday.
   const isPast = !chosen && !minimum && maximum && !isDayAllowed(new Date(clock.now()), minimum, maximum);
   const [view, setView] = useState<'days' | 'months' | 'years'>(isPast ? 'years' : 'days');
-  const [shown, setShown] = useState({ year: start.getFullYear(), month: start.getMonth() });
-  const { year, month } = shown;
+  const [shown, setShown] = useState<{ year: number; month: number; isGuess?: boolean }>({
+    year: start.getFullYear(),
+    month: start.getMonth(),
+    isGuess: Boolean(isPast),
+  });
+  const { year, month, isGuess } = shown;
 
   const language = languageTag();
   const locale = language === 'en' ? 'en-GB' : language;
@@ -145,11 +149,11 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
         </View>
       )}
       {view === 'years' && (
-        <Years year={isPast ? year - 30 : year} minimum={minimum} maximum={maximum}>
+        <Years year={isGuess ? year - 30 : year} minimum={minimum} maximum={maximum}>
           {(at) =>
             cell(at, String(at), {
               width: `${100 / IN_ROW}%`,
-              isOn: !isPast && at === year,
+              isOn: !isGuess && at === year,
               press: () => {
                 setShown({ year: at, month });
                 setView('months');

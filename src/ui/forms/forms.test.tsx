@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { useState } from 'react';
 import { timeMotion } from '#/test/timedMotion';
 import { Layer } from '#/ui/layer/Layer';
+import { Calendar } from './Calendar';
 import { DateTimeField } from './DateTimeField';
 import { FormRadio } from './FormRadio';
 import { FormTextInput } from './FormTextInput';
@@ -43,6 +44,18 @@ test('options with the same text are told apart, and the mark follows the value'
   expect(onChange).toHaveBeenCalledWith(2);
   rerender(<FormRadio data={data} value={2} onChange={onChange} />);
   expect(marked()).toEqual([false, true]);
+});
+
+test('a year of birth that was chosen is marked when the years are opened again', () => {
+  const start = new Date(2008, 0, 1);
+  render(<Calendar start={start} maximum={start} onPick={() => {}} />);
+  const selected = () => screen.queryAllByRole('button', { selected: true });
+  expect(selected()).toHaveLength(0);
+  fireEvent.press(screen.getByText('1990'));
+  fireEvent.press(screen.getByText('1990'));
+  fireEvent.press(screen.getByText(/1990/));
+  expect(selected()).toHaveLength(1);
+  expect(within(selected()[0]).getByText('1990')).toBeTruthy();
 });
 
 test('closing an empty date picker picks nothing', async () => {
