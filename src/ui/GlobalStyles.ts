@@ -1,13 +1,8 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { colorConstants, colors, fonts } from './palettes';
+import { font } from './theme';
 
 const { colorThemeLight } = colorConstants;
-
-const line = (fontSize: number, fontFamily: string): TextStyle => ({
-  fontFamily,
-  fontSize,
-  lineHeight: fontSize * fonts.PoppinsLineHeightMultiplier,
-});
 
 const shadow: ViewStyle = { boxShadow: '0 2px 8px rgba(0, 0, 0, .12)' };
 
@@ -19,7 +14,7 @@ const button: ViewStyle = {
   borderWidth: 0,
 };
 
-const buttonText: TextStyle = { ...line(16, fonts.PoppinsSemiBold), textAlign: 'center' };
+const buttonText: TextStyle = { ...font(16, 'semiBold'), textAlign: 'center' };
 
 const flexColumn: ViewStyle = { flex: 1, flexDirection: 'column' };
 
