@@ -1,17 +1,11 @@
 import { useEffect, useId, useState } from 'react';
-import {
-  Animated,
-  Easing,
-  type EasingFunction,
-  type Animated as Motion,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { Animated, Easing, type EasingFunction, StyleSheet, View } from 'react-native';
 import { AnimatedPath } from '#/platform/AnimatedPath';
-import { Defs, LinearGradient, Stop, Svg } from '#/platform/svg';
+import { Svg } from '#/platform/svg';
 import { moveTo } from '#/ui/motion';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
 import { useGradient } from '#/ui/theme';
+import { Gradient } from './Gradient';
 
 const SIZE = 130;
 const MARK = 'M10 50 L30 70 L90 20';
@@ -26,13 +20,13 @@ export function CheckMark({
   easing,
 }: {
   /** From 0, nothing yet, to 1, the whole mark. */
-  run: Motion.Value;
+  run: Animated.Value;
   /** The ring takes as long as the mark, with the same curve. */
   isRunning: boolean;
   duration: number;
   easing: EasingFunction;
 }) {
-  const [from, to] = useGradient();
+  const colors = useGradient();
   const id = useId();
   const scale = run.interpolate({ inputRange: [0, 0.9, 0.97, 1], outputRange: [1, 1, 1.08, 1] });
   return (
@@ -46,19 +40,14 @@ export function CheckMark({
         backgroundStrokeWidth={10}
         foregroundStrokeWidth={8}
         backgroundStrokeOpacity={0}
-        foregroundlinearGradient={[from, to]}
+        foregroundlinearGradient={colors}
         showDot={false}
         // An empty ring would show its first point.
         style={{ opacity: isRunning ? 1 : 0 }}
       />
       <View style={styles.mark}>
         <Svg width={SIZE / 2} height={SIZE / 2} viewBox="0 0 100 100">
-          <Defs>
-            <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
-              <Stop offset="0" stopColor={from} />
-              <Stop offset="1" stopColor={to} />
-            </LinearGradient>
-          </Defs>
+          <Gradient id={id} colors={colors} />
           <AnimatedPath
             d={MARK}
             fill="none"

@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Defs, LinearGradient, Rect, Stop, Svg } from '#/platform/svg';
+import { Rect, Svg } from '#/platform/svg';
+import { Gradient } from '#/ui/artwork/Gradient';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 
@@ -20,17 +21,12 @@ export function PlanBadge({
 }) {
   const { immutable } = usePalette();
   const id = useId();
-  const [from, to] = label === 'Plan Basic' ? ['#46C8FF', '#0073FB'] : ['#000000', '#FFBE04'];
+  const colors = label === 'Plan Basic' ? ['#46C8FF', '#0073FB'] : ['#000000', '#FFBE04'];
   const pill = (
     <View style={styles.pill}>
       <View style={StyleSheet.absoluteFill}>
         <Svg width={WIDTH} height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
-          <Defs>
-            <LinearGradient id={id} x1="0" y1="1" x2="1" y2="0">
-              <Stop offset="0" stopColor={from} />
-              <Stop offset="1" stopColor={to} />
-            </LinearGradient>
-          </Defs>
+          <Gradient id={id} colors={colors} isRising />
           <Rect width={WIDTH} height={HEIGHT} fill={`url(#${id})`} />
         </Svg>
       </View>

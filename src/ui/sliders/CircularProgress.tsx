@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useId, useState } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AnimatedCircle } from '#/platform/AnimatedCircle';
 import { MovingView } from '#/platform/MovingView';
-import { Circle, Defs, G, LinearGradient, Stop, Svg } from '#/platform/svg';
+import { Circle, G, Svg } from '#/platform/svg';
+import { Gradient } from '#/ui/artwork/Gradient';
 import { isMotionReduced, nativeDriver } from '#/ui/motion';
 import { usePalette } from '#/ui/theme';
 
@@ -66,17 +67,11 @@ export function CircularProgress({
     viewBox: `0 0 ${2 * middle} ${2 * middle}`,
   };
   const ring = { cx: middle, cy: middle, r: radius, fill: 'none' };
-  const [from, to] = foregroundlinearGradient;
   return (
     <View aria-hidden style={[styles.box, style]}>
       <View>
         <Svg {...drawing}>
-          <Defs>
-            <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
-              <Stop offset="0" stopColor={from} />
-              <Stop offset="1" stopColor={to} />
-            </LinearGradient>
-          </Defs>
+          <Gradient id={id} colors={foregroundlinearGradient} />
           {/* A circle begins at the right and runs clockwise: turned and mirrored, at the top and the other way. */}
           <G transform={`translate(${2 * middle} 0) scale(-1 1) rotate(-90 ${middle} ${middle})`}>
             <Circle
