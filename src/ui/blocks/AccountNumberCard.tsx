@@ -3,9 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { toast } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { useCard } from '#/ui/cards/useCard';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
-import { EDGE, font, usePalette } from '#/ui/theme';
+import { font, usePalette } from '#/ui/theme';
 
 /** "61 1090 1014 ...": two digits, then groups of four. */
 export const inGroups = (accountNumber: string | number): string => {
@@ -25,6 +26,7 @@ export function AccountNumberCard({
 }) {
   const t = useText();
   const { neutral, primary } = usePalette();
+  const card = useCard();
   const { width } = useFrameSize();
   const copy = async () => {
     await setStringAsync(String(accountNumber));
@@ -34,18 +36,7 @@ export function AccountNumberCard({
   return (
     <View style={{ width: '100%', marginVertical: 10 }}>
       {!!label && <Text style={[font(16, 'medium'), text, { marginBottom: 5 }]}>{label}</Text>}
-      <View
-        style={[
-          styles.card,
-          !borderless && {
-            paddingHorizontal: 15,
-            borderWidth: 1,
-            borderColor: neutral.borderGray,
-            backgroundColor: neutral.white,
-            boxShadow: EDGE,
-          },
-        ]}
-      >
+      <View style={[{ paddingVertical: 15 }, !borderless && [card, { paddingHorizontal: 15 }]]}>
         <Text style={[font(14), text]}>{t('your_account_number')}:</Text>
         <Press
           aria-label={`${t('more__copy')}: ${accountNumber}`}
@@ -70,7 +61,6 @@ export function AccountNumberCard({
 }
 
 const styles = StyleSheet.create({
-  card: { paddingVertical: 15, borderRadius: 6 },
   number: {
     flexDirection: 'row',
     alignItems: 'center',

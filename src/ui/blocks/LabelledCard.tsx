@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
-import { EDGE, font, usePalette } from '#/ui/theme';
+import { useCard } from '#/ui/cards/useCard';
+import { font, usePalette } from '#/ui/theme';
 
 /** A card whose name stands on its upper edge. */
 export function LabelledCard({
@@ -23,10 +24,10 @@ export function LabelledCard({
 }) {
   const t = useText();
   const { neutral } = usePalette();
-  const frame = { borderColor: neutral.borderGray, backgroundColor: neutral.white };
+  const card = useCard();
   return (
-    <View style={[styles.card, frame, style]}>
-      <View style={[styles.pill, frame]}>
+    <View style={[card, styles.box, style]}>
+      <View style={[card, styles.pill]}>
         <Text
           numberOfLines={1}
           style={[font(14, 'medium'), { color: neutral.darkGray, textAlign: 'center' }]}
@@ -49,15 +50,12 @@ export function LabelledCard({
 }
 
 const styles = StyleSheet.create({
-  card: {
+  box: {
     width: '100%',
     minHeight: 120,
     marginVertical: 15,
     paddingHorizontal: 20,
     paddingBottom: 10,
-    borderWidth: 1,
-    borderRadius: 6,
-    boxShadow: EDGE,
   },
   pill: {
     width: '70%',
@@ -69,6 +67,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderWidth: 0.4,
     borderRadius: 15,
-    boxShadow: EDGE,
   },
 });

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
-import { EDGE, font, usePalette } from '#/ui/theme';
+import { useCard } from '#/ui/cards/useCard';
+import { font, usePalette } from '#/ui/theme';
 
 export interface Step {
   icon?: AnyIconName;
@@ -17,13 +18,11 @@ export function NumberedSteps({
   label?: string;
 }) {
   const { neutral, primary, immutable } = usePalette();
+  const card = useCard();
   return (
     <View style={{ width: '100%' }}>
       {data.map(({ icon, text }, index) => (
-        <View
-          key={index}
-          style={[styles.card, { borderColor: neutral.borderGray, backgroundColor: neutral.white }]}
-        >
+        <View key={index} style={[card, styles.step]}>
           <View style={[styles.badge, { backgroundColor: primary.main }]}>
             <Text style={[font(16, 'semiBold'), { color: immutable.white }]}>{index + 1}</Text>
           </View>
@@ -36,7 +35,7 @@ export function NumberedSteps({
 }
 
 const styles = StyleSheet.create({
-  card: {
+  step: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -45,9 +44,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 15,
     paddingTop: 24,
     paddingBottom: 15,
-    borderWidth: 1,
-    borderRadius: 6,
-    boxShadow: EDGE,
   },
   badge: {
     position: 'absolute',

@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useCard } from '#/ui/cards/useCard';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
-import { EDGE, font, usePalette } from '#/ui/theme';
+import { font, usePalette } from '#/ui/theme';
 
 /** A number with what it counts, and help about it. */
 export function StatRowWithHelp({
@@ -15,9 +16,10 @@ export function StatRowWithHelp({
   content?: ReactNode;
 }) {
   const { neutral } = usePalette();
+  const card = useCard();
   const [isOpen, setIsOpen] = useState(false);
   return (
-    <View style={[styles.card, { borderColor: neutral.borderGray, backgroundColor: neutral.white }]}>
+    <View style={[card, styles.row]}>
       <View style={styles.left}>
         {!!content && (
           <InfoBubble
@@ -37,7 +39,7 @@ export function StatRowWithHelp({
 }
 
 const styles = StyleSheet.create({
-  card: {
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -45,9 +47,6 @@ const styles = StyleSheet.create({
     minHeight: 60,
     marginVertical: 5,
     paddingHorizontal: 15,
-    borderWidth: 1,
-    borderRadius: 6,
-    boxShadow: EDGE,
   },
   left: { flexDirection: 'row', alignItems: 'center', gap: 10, width: '50%' },
 });

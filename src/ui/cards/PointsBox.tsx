@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { EDGE, font, usePalette } from '#/ui/theme';
+import { font, usePalette } from '#/ui/theme';
+import { useCard } from './useCard';
 
 /** A box of points under a heading, with a number or tick on its upper edge. */
 export function PointsBox({
@@ -15,9 +16,10 @@ export function PointsBox({
   style?: StyleProp<ViewStyle>;
 }) {
   const { neutral, primary } = usePalette();
+  const card = useCard();
   const text = [styles.text, { color: neutral.darkGray }];
   return (
-    <View style={[styles.box, { borderColor: neutral.borderGray, backgroundColor: neutral.white }, style]}>
+    <View style={[card, styles.box, style]}>
       {point ? (
         <View style={[styles.badge, { borderColor: primary.main, backgroundColor: neutral.white }]}>
           <Text style={[font(16, 'semiBold'), { color: primary.main }]}>{point}</Text>
@@ -47,9 +49,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginTop: 50,
     padding: 20,
-    borderRadius: 6,
-    borderWidth: 1,
-    boxShadow: EDGE,
   },
   badge: {
     position: 'absolute',

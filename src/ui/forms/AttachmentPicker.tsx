@@ -2,8 +2,9 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { TextAction } from '#/ui/buttons/TextAction';
+import { useCard } from '#/ui/cards/useCard';
 import { Press } from '#/ui/Press';
-import { EDGE, font, usePalette } from '#/ui/theme';
+import { font, usePalette } from '#/ui/theme';
 
 /** A photo or documents of a form. The owner picks the files; this shows them. */
 export function AttachmentPicker({
@@ -24,6 +25,7 @@ export function AttachmentPicker({
 }) {
   const t = useText();
   const { neutral, primary, immutable, other } = usePalette();
+  const card = useCard();
 
   if (photoUri) {
     return (
@@ -58,15 +60,7 @@ export function AttachmentPicker({
     );
   }
   return (
-    <Press
-      aria-label={label}
-      onPress={() => onPress?.()}
-      style={[
-        styles.block,
-        styles.empty,
-        { borderColor: neutral.borderGray, backgroundColor: neutral.white },
-      ]}
-    >
+    <Press aria-label={label} onPress={() => onPress?.()} style={[card, styles.block, { padding: 5 }]}>
       <Glyph name="file" size={60} color={primary.main} />
       <Text style={[font(16, 'medium'), { paddingTop: 10, textAlign: 'center', color: neutral.darkGray }]}>
         {label}
@@ -78,7 +72,6 @@ export function AttachmentPicker({
 const styles = StyleSheet.create({
   block: { width: '100%', height: 200, marginVertical: 10, alignItems: 'center', justifyContent: 'center' },
   photo: { ...StyleSheet.absoluteFill, borderRadius: 6 },
-  empty: { padding: 5, borderWidth: 1, borderRadius: 6, boxShadow: EDGE },
   row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
   action: { minHeight: 44, minWidth: 44, justifyContent: 'center', paddingHorizontal: 8 },
 });
