@@ -6,6 +6,8 @@ import { Passport } from './Passport';
 import { SumUp } from './SumUp';
 import { VerifyActive } from './VerifyActive';
 
+const arrow = { strokeWidth: 2, strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
+
 /** Two coins that change places. It keeps its size in every box. */
 const CurrencyCalculation = () => (
   <Svg width={36} height={36} fill="none">
@@ -19,34 +21,8 @@ const CurrencyCalculation = () => (
       d="M27.5 3a6.5 6.5 0 100 13 6.5 6.5 0 000-13zm.6 2v.9c1.2.2 2 .9 2.1 2h-1.4c-.1-.5-.6-.8-1.3-.8-.8 0-1.2.3-1.2.8 0 .4.3.6 1.4.8 1.7.3 2.6.9 2.6 2.1 0 1.1-.8 1.8-2.2 2v1h-1.2v-1c-1.4-.2-2.2-1-2.3-2.2H26c.1.7.7 1 1.5 1 .9 0 1.4-.3 1.4-.8s-.4-.7-1.5-.9c-1.7-.3-2.4-.9-2.4-2 0-1 .7-1.8 1.9-2V5z"
       fill="#f0ba48"
     />
-    <Path
-      d="M18.5 9.5h-6a5 5 0 00-5 5v3"
-      stroke="#f0ba48"
-      strokeWidth="2"
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-    <Path
-      d="M4.5 15.2l3 3 3-3"
-      stroke="#f0ba48"
-      strokeWidth="2"
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-    <Path
-      d="M16.5 27.5h6a5 5 0 005-5v-3"
-      stroke="#2b4255"
-      strokeWidth="2"
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-    <Path
-      d="M24.5 21.8l3-3 3 3"
-      stroke="#2b4255"
-      strokeWidth="2"
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
+    <Path d="M18.5 9.5h-6a5 5 0 00-5 5v3M4.5 15.2l3 3 3-3" stroke="#f0ba48" {...arrow} />
+    <Path d="M16.5 27.5h6a5 5 0 005-5v-3M24.5 21.8l3-3 3 3" stroke="#2b4255" {...arrow} />
   </Svg>
 );
 
