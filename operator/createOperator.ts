@@ -1,59 +1,17 @@
 import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
-import { type Clock, systemClock } from './clock';
+import { AREAS } from './areas';
 import { controls, faults } from './forTests';
-import { type Operator, services } from './http';
-import { contactPage } from './pages/contact';
-import { documentPages } from './pages/documents';
-import { home } from './pages/home';
-import { partnerPages } from './pages/partners';
-import { repeats } from './repeats';
 import { newState } from './seed';
-import { campaigns } from './services/campaigns';
-import { configs } from './services/configs';
-import { consents } from './services/consents';
-import { countries } from './services/countries';
-import { discounts } from './services/discounts';
-import { donations } from './services/donations';
-import { giftCards } from './services/giftCards';
-import { helpChat } from './services/helpChat';
-import { identity } from './services/identity';
-import { moneyboxes } from './services/moneyboxes';
-import { notifications } from './services/notifications';
-import { operations } from './services/operations';
-import { referrals } from './services/referrals';
-import { signIn } from './services/signIn';
-import { tips } from './services/tips';
-import { topUps } from './services/topUps';
-import { transfers } from './services/transfers';
-import { user } from './services/user';
-import type { State } from './state';
+import { type Clock, systemClock } from './shared/clock';
+import { type Operator, services } from './shared/http';
+import { repeats } from './shared/repeats';
+import type { State } from './shared/state';
+import { contactPage } from './site/contact';
+import { documentPages } from './site/documents';
+import { home } from './site/home';
 
-/** Each adds the routes of one service or feature. */
-const SERVICES: ((operator: Operator) => void)[] = [
-  countries,
-  signIn,
-  consents,
-  configs,
-  user,
-  operations,
-  helpChat,
-  notifications,
-  transfers,
-  topUps,
-  campaigns,
-  identity,
-  moneyboxes,
-  tips,
-  referrals,
-  donations,
-  discounts,
-  giftCards,
-  home,
-  documentPages,
-  contactPage,
-  partnerPages,
-];
+const ROUTES = [...AREAS.flatMap((area) => area.routes), home, documentPages, contactPage];
 
 /** In bytes: room for photographs and documents, not for filling the memory. */
 const LARGEST_BODY = 32 * 1024 * 1024;
@@ -82,7 +40,7 @@ export function createOperator({
   if (isForTests) faults(app);
   repeats(app, state);
   const operator: Operator = { state, clock, app, service: services(app, state) };
-  for (const register of SERVICES) register(operator);
+  for (const register of ROUTES) register(operator);
   if (isForTests) controls(operator);
   return app;
 }

@@ -1,14 +1,14 @@
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, Hono } from 'hono';
 import { z } from 'zod';
-import { addAccount } from './accounts';
-import { money, type Operator, phone } from './http';
-import { holder, sums } from './ledger';
-import { receive } from './operations';
-import { hashPin } from './secrets';
-import { campaignChanges } from './services/campaigns';
-import { rootConfigs } from './services/configs';
-import { accountByPhone } from './state';
+import { campaignChanges } from './home/campaigns';
+import { rootConfigs } from './home/configs';
+import { addAccount } from './shared/accounts';
+import { money, type Operator, phone } from './shared/http';
+import { holder, sums } from './shared/ledger';
+import { receive } from './shared/operations';
+import { hashPin } from './shared/secrets';
+import { accountByPhone } from './shared/state';
 
 const fault = z.object({
   /** Part of the path that is struck. */

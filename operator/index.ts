@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { createOperator } from './createOperator';
-import { keptState } from './keptState';
-import type { State } from './state';
+import { keptState } from './shared/keptState';
+import type { State } from './shared/state';
 
 /** The operator that runs beside the app. What it knows survives a restart. */
 export const operator = new Hono();

@@ -1,8 +1,8 @@
-import { callerOf, KEY } from './callerOf';
 import { createOperator } from './createOperator';
-import { balance, holder, sums } from './ledger';
-import { OPERATION_TYPES } from './operationTypes';
 import { newState } from './seed';
+import { callerOf, KEY } from './shared/callerOf';
+import { balance, holder, sums } from './shared/ledger';
+import { OPERATION_TYPES } from './shared/operationTypes';
 
 const MAIN = '/laravel-wallet/api';
 const START = Date.UTC(2026, 2, 9, 11);

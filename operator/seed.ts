@@ -1,11 +1,12 @@
-import { accountNumber, addAccount } from './accounts';
-import type { Clock } from './clock';
-import { DAY, MINUTE } from './clock';
-import { liveThrough } from './history';
-import { tellReceiver } from './messages';
-import { pay, receive, request, transfer } from './operations';
-import { hashPin } from './secrets';
-import { emptyState, type State } from './state';
+import { AREAS } from './areas';
+import { liveThrough } from './home/history';
+import { accountNumber, addAccount } from './shared/accounts';
+import type { Clock } from './shared/clock';
+import { DAY, MINUTE } from './shared/clock';
+import { tellReceiver } from './shared/messages';
+import { pay, receive, request, transfer } from './shared/operations';
+import { hashPin } from './shared/secrets';
+import { emptyState, type State } from './shared/state';
 
 /** Hashing is slow on purpose; the demo accounts share one PIN, so once is enough. */
 let demoPin: string | undefined;
@@ -40,7 +41,7 @@ export function newState(clock: Clock): State {
     ...person(7, '48600100500', 'Ewa', 'Mazur', 'ewa.mazur@example.com'),
     status: 'inactive',
   });
-  addAccount(state, clock, {
+  const zofia = addAccount(state, clock, {
     ...person(8, '48600100600', 'Zofia', 'Kamińska', 'zofia.kaminska@example.com'),
     status: 'active',
   });
@@ -92,5 +93,7 @@ export function newState(clock: Clock): State {
     const notice = tellReceiver(books, owner, operation);
     if (operation.at < clock.now() - DAY) notice.readAt = operation.at + MINUTE;
   }
+  for (const demo of AREAS.flatMap((area) => area.demos ?? []))
+    demo({ state, clock }, { anna, piotr, zofia });
   return state;
 }

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { IosInactiveBlur } from '#/platform/IosInactiveBlur';
-import { dropStrayPresses } from '#/platform/strayPress';
+import { IosInactiveBlur } from '#/platform/drawing/IosInactiveBlur';
+import { dropStrayPresses } from '#/platform/input/strayPress';
 import { Layer } from '#/ui/layer/Layer';
 import { PhoneFrame } from '#/ui/PhoneFrame';
 import { useIsDark, usePalette } from '#/ui/theme';

@@ -1,5 +1,5 @@
-import { watchAppState } from '#/platform/appState';
-import { watchNetwork } from '#/platform/network';
+import { watchAppState } from '#/platform/device/appState';
+import { watchNetwork } from '#/platform/outside/network';
 import { answerAll } from '#/test/answers';
 import { activity } from './services/activity';
 import { holdConnectionErrors } from './services/connection';
@@ -10,9 +10,9 @@ import { screenProps } from './services/screenProps';
 import { session } from './services/session';
 import { watchSession } from './sessionWatch';
 
-jest.mock('#/platform/appState');
-jest.mock('#/platform/network');
-jest.mock('#/platform/userActivity', () => ({ watchUserActivity: () => () => {} }));
+jest.mock('#/platform/device/appState');
+jest.mock('#/platform/outside/network');
+jest.mock('#/platform/input/userActivity', () => ({ watchUserActivity: () => () => {} }));
 jest.mock('./services/navigation', () => ({
   ...jest.requireActual('./services/navigation'),
   navigate: jest.fn(),

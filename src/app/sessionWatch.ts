@@ -1,7 +1,7 @@
 import { t } from '#/i18n';
-import { type AppStateName, watchAppState } from '#/platform/appState';
-import { watchNetwork } from '#/platform/network';
-import { watchUserActivity } from '#/platform/userActivity';
+import { type AppStateName, watchAppState } from '#/platform/device/appState';
+import { watchUserActivity } from '#/platform/input/userActivity';
+import { watchNetwork } from '#/platform/outside/network';
 import { activity } from './services/activity';
 import { type Cancel, clock } from './services/clock';
 import { reportConnection } from './services/connection';

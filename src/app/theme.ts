@@ -1,4 +1,4 @@
-import { isDarkMode, watchDarkMode } from '#/platform/darkMode';
+import { isDarkMode, watchDarkMode } from '#/platform/device/darkMode';
 import { screenProps, type ThemeName } from './services/screenProps';
 import { settingsStorage } from './services/storage';
 

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { tellLanguage } from '#/platform/locale';
+import { tellLanguage } from '#/platform/device/locale';
 import { compose, type Dictionary, fill, type TextKey, type Values } from './compose';
 import { DEFAULT_LANGUAGE, resolveLanguage, tagOf } from './language';
 import { languages, load, loadMore } from './load';

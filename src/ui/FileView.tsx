@@ -2,7 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { type SavedFile, sendFile } from '#/app/services/files';
 import { toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
-import { PdfFrame } from '#/platform/PdfFrame';
+import { PdfFrame } from '#/platform/frames/PdfFrame';
 import { Glyph } from './artwork/Glyph';
 import { PrimaryButton } from './buttons/PrimaryButton';
 import { font, usePalette } from './theme';

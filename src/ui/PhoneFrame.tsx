@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { openAddress } from '#/app/services/opener';
 import { useText } from '#/i18n';
-import { operatorOrigin } from '#/platform/operatorOrigin';
+import { operatorOrigin } from '#/platform/outside/operatorOrigin';
 import { Press } from './Press';
 import { font, usePalette } from './theme';
 

@@ -1,8 +1,8 @@
 import type { ColorValue } from 'react-native';
 import { View } from 'react-native';
 import { useText } from '#/i18n';
-import { Circle, Svg } from '#/platform/svg';
-import { Turning } from '#/platform/Turning';
+import { Circle, Svg } from '#/platform/drawing/svg';
+import { Turning } from '#/platform/drawing/Turning';
 import { usePalette } from './theme';
 
 const BALLS = 8;

@@ -1,4 +1,4 @@
-import { Circle, Path, Svg } from '#/platform/svg';
+import { Circle, Path, Svg } from '#/platform/drawing/svg';
 import type { ShapeName } from './shapes';
 
 type Point = [x: number, y: number];

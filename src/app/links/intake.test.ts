@@ -1,5 +1,5 @@
-import { watchLinks } from '#/platform/links';
-import { PushNotifications } from '#/platform/push';
+import { watchLinks } from '#/platform/outside/links';
+import { PushNotifications } from '#/platform/outside/push';
 import { answerAll } from '#/test/answers';
 import { endSession } from '../services/endSession';
 import { isInMemberArea, navigate } from '../services/navigation';
@@ -7,8 +7,8 @@ import { screenProps } from '../services/screenProps';
 import { session } from '../services/session';
 import { watchIntake } from './intake';
 
-jest.mock('#/platform/links');
-jest.mock('#/platform/push');
+jest.mock('#/platform/outside/links');
+jest.mock('#/platform/outside/push');
 jest.mock('../services/navigation', () => ({ navigate: jest.fn(), isInMemberArea: jest.fn() }));
 
 const setState = (partial: Partial<ReturnType<typeof screenProps>>) => screenProps().setState(partial);

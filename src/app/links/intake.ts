@@ -1,5 +1,5 @@
-import { watchLinks } from '#/platform/links';
-import { type Push, PushNotifications } from '#/platform/push';
+import { watchLinks } from '#/platform/outside/links';
+import { type Push, PushNotifications } from '#/platform/outside/push';
 import { isInMemberArea, navigate, type RouteName } from '../services/navigation';
 import { screenProps, useScreenProps } from '../services/screenProps';
 import { session } from '../services/session';

@@ -25,7 +25,7 @@ import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { walletStorage } from '#/app/services/storage';
 import { setLanguage } from '#/i18n';
-import { onBackButton } from '#/platform/backButton';
+import { onBackButton } from '#/platform/input/backButton';
 import { closeTopmost } from '#/ui/layer/floats';
 import { usePalette } from '#/ui/theme';
 import { ComingPage } from './ComingPage';

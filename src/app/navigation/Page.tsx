@@ -12,7 +12,7 @@ import {
 } from '#/app/services/navigation/screen';
 import { useBackQuestion } from '#/app/services/navigation/service';
 import { type NavigatorName, rowOf, tables } from '#/app/services/navigation/tables';
-import { followFocus, screenLandmark } from '#/platform/focus';
+import { followFocus, screenLandmark } from '#/platform/input/focus';
 import { NO_OUTLINE, usePalette } from '#/ui/theme';
 import { ScreenBoundary } from './ScreenBoundary';
 import { screens } from './screens';

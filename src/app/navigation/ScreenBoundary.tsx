@@ -1,5 +1,5 @@
 import { Component, type ReactNode } from 'react';
-import { renewPage } from '#/platform/renewPage';
+import { renewPage } from '#/platform/outside/renewPage';
 import { LoadFailure } from '#/ui/LoadFailure';
 
 /** A screen that can't be loaded or drawn says so and offers to try again; the rest of the app goes on. */

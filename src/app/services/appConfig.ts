@@ -1,4 +1,4 @@
-import { operatorOrigin } from '#/platform/operatorOrigin';
+import { operatorOrigin } from '#/platform/outside/operatorOrigin';
 
 /** Names of the operator's services. Each has an address of its own that ends in "/api". */
 export const APINames = {

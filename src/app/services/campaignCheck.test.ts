@@ -4,7 +4,7 @@ import { endSession } from './endSession';
 import { navigate } from './navigation';
 import { session } from './session';
 
-jest.mock('#/platform/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
+jest.mock('#/platform/outside/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
 jest.mock('./navigation', () => ({ navigate: jest.fn(), preload: () => {} }));
 
 const slides = (...ids: number[]) => JSON.stringify(ids.map((id) => ({ id, template: `<p>${id}</p>` })));

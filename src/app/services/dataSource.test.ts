@@ -3,7 +3,7 @@ import { APINames, DataSource, pathOfPage, serviceHeaders } from './dataSource';
 import { useNotices } from './notices';
 import { session } from './session';
 
-jest.mock('#/platform/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
+jest.mock('#/platform/outside/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
 
 type Answer = { status: number; body: string };
 

@@ -1,7 +1,7 @@
 import { fetchFile, saveBase64 } from './files';
 import { session } from './session';
 
-jest.mock('#/platform/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
+jest.mock('#/platform/outside/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
 
 const PDF = { name: 'codes.pdf', type: 'application/pdf' };
 

@@ -1,3 +1,4 @@
+import { operatorOrigin } from '#/platform/outside/operatorOrigin';
 import {
   downloadFile,
   openPlace,
@@ -6,8 +7,7 @@ import {
   saveFile,
   shareFile,
   shareText,
-} from '#/platform/files';
-import { operatorOrigin } from '#/platform/operatorOrigin';
+} from '#/platform/storage/files';
 import { basic, fetchWithin, LONGEST_WITH_FILE, signer } from './dataSource';
 import { toastText } from './notices';
 import { webAddress } from './opener';

@@ -1,5 +1,5 @@
 import { currentLocale, languages, setLanguage } from '#/i18n';
-import { phoneLanguage } from '#/platform/locale';
+import { phoneLanguage } from '#/platform/device/locale';
 import { clock } from './clock';
 import { showFailure } from './notices';
 import { screenProps } from './screenProps';

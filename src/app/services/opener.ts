@@ -1,4 +1,4 @@
-import { openOutside } from '#/platform/openAddress';
+import { openOutside } from '#/platform/outside/openAddress';
 import { toastText } from './notices';
 
 const OPENED = ['http:', 'https:', 'mailto:', 'tel:', 'sms:'];

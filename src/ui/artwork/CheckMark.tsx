@@ -1,7 +1,7 @@
 import { useEffect, useId, useState } from 'react';
 import { Animated, Easing, type EasingFunction, StyleSheet, View } from 'react-native';
-import { AnimatedPath } from '#/platform/AnimatedPath';
-import { Svg } from '#/platform/svg';
+import { AnimatedPath } from '#/platform/drawing/AnimatedPath';
+import { Svg } from '#/platform/drawing/svg';
 import { moveTo } from '#/ui/motion';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
 import { useGradient } from '#/ui/theme';

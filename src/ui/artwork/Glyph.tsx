@@ -1,5 +1,5 @@
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
-import { Path, Svg } from '#/platform/svg';
+import { Path, Svg } from '#/platform/drawing/svg';
 import { usePalette } from '#/ui/theme';
 import { glyphPaths } from './glyphPaths';
 

@@ -1,4 +1,4 @@
-import { Defs, LinearGradient, Stop } from '#/platform/svg';
+import { Defs, LinearGradient, Stop } from '#/platform/drawing/svg';
 
 /** One colour that runs into another, for a fill or a stroke of `url(#id)`. */
 export const Gradient = ({

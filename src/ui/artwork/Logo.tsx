@@ -1,4 +1,4 @@
-import { Path, Svg } from '#/platform/svg';
+import { Path, Svg } from '#/platform/drawing/svg';
 import { usePalette } from '#/ui/theme';
 import type { DrawingProps } from './PathIcon';
 

@@ -1,5 +1,5 @@
 import type { ColorValue } from 'react-native';
-import { Path, Svg } from '#/platform/svg';
+import { Path, Svg } from '#/platform/drawing/svg';
 
 /** What `SvgIcon` gives every drawing. */
 export interface DrawingProps {

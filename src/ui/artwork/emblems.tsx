@@ -1,4 +1,4 @@
-import { G, Path, Svg, SvgText } from '#/platform/svg';
+import { G, Path, Svg, SvgText } from '#/platform/drawing/svg';
 import { fonts } from '#/ui/palettes';
 import { type DrawingProps, FALLBACK } from './PathIcon';
 import { shapePaths } from './picturePaths';

@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Svg, SvgText } from '#/platform/svg';
+import { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Svg, SvgText } from '#/platform/drawing/svg';
 import { fonts } from '#/ui/palettes';
 import type { DrawingProps } from './PathIcon';
 import { shapePaths } from './picturePaths';

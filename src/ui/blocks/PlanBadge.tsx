@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Rect, Svg } from '#/platform/svg';
+import { Rect, Svg } from '#/platform/drawing/svg';
 import { Gradient } from '#/ui/artwork/Gradient';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';

@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
-import { MovingView } from '#/platform/MovingView';
+import { MovingView } from '#/platform/drawing/MovingView';
 import { isMotionReduced, moveTo } from '#/ui/motion';
 import { BY_MOUSE, useSidewaysDrag } from '#/ui/sliders/useSidewaysDrag';
 

@@ -1,6 +1,6 @@
 import { type Animated, Pressable, StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
-import { DarkBlur } from '#/platform/DarkBlur';
+import { DarkBlur } from '#/platform/drawing/DarkBlur';
 
 /**
  * The dark blur behind a sheet; a press on it asks the owner to close. The keyboard has Escape for that, so

@@ -9,7 +9,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { MovingView } from '#/platform/MovingView';
+import { MovingView } from '#/platform/drawing/MovingView';
 import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';

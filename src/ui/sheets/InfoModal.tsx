@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { navigate } from '#/app/services/navigation';
-import { openSettings } from '#/platform/openSettings';
+import { openSettings } from '#/platform/outside/openSettings';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { BottomSheetModal, type SheetProps } from './BottomSheetModal';
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useId, useState } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { AnimatedCircle } from '#/platform/AnimatedCircle';
-import { MovingView } from '#/platform/MovingView';
-import { Circle, G, Svg } from '#/platform/svg';
+import { AnimatedCircle } from '#/platform/drawing/AnimatedCircle';
+import { MovingView } from '#/platform/drawing/MovingView';
+import { Circle, G, Svg } from '#/platform/drawing/svg';
 import { Gradient } from '#/ui/artwork/Gradient';
 import { isMotionReduced, nativeDriver } from '#/ui/motion';
 import { usePalette } from '#/ui/theme';

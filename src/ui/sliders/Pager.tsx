@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { MovingView } from '#/platform/MovingView';
+import { MovingView } from '#/platform/drawing/MovingView';
 import { covered } from '#/ui/covered';
 import { moveTo } from '#/ui/motion';
 import { BY_MOUSE, BY_TOUCH, useSidewaysDrag } from './useSidewaysDrag';

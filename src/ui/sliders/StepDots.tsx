@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, I18nManager, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
-import { MovingView } from '#/platform/MovingView';
+import { MovingView } from '#/platform/drawing/MovingView';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { usePalette } from '#/ui/theme';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, I18nManager, Platform, StyleSheet, Text, View } from 'react-native';
-import { MovingView } from '#/platform/MovingView';
+import { MovingView } from '#/platform/drawing/MovingView';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';

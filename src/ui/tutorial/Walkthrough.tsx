@@ -2,8 +2,8 @@ import { createContext, type ReactNode, use, useEffect, useRef, useState } from 
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { create, type StoreApi, type UseBoundStore } from 'zustand';
 import { useText } from '#/i18n';
-import { reveal } from '#/platform/reveal';
-import { Path, Svg } from '#/platform/svg';
+import { Path, Svg } from '#/platform/drawing/svg';
+import { reveal } from '#/platform/input/reveal';
 import { TextAction } from '#/ui/buttons/TextAction';
 import { Floating } from '#/ui/layer/Floating';
 import { font, usePalette } from '#/ui/theme';

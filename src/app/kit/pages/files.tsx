@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { keepFile, openResult, saveBase64, sendFile, share } from '#/app/services/files';
-import type { PageHandle } from '#/platform/PageFrame';
+import type { PageHandle } from '#/platform/frames/PageFrame';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { FileView } from '#/ui/FileView';

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { type Money, moneyText } from '#/app/services/money';
-import { writeText } from '#/platform/writeText';
+import { writeText } from '#/platform/drawing/writeText';
 import { isMotionReduced } from '#/ui/motion';
 import { font, usePalette } from '#/ui/theme';
 

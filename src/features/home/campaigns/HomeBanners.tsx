@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { type Banner, bannersNow } from '#/app/services/campaignCheck';
 import { navigate, useFocus } from '#/app/services/navigation';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
-import { HtmlFrame } from '#/platform/HtmlFrame';
+import { HtmlFrame } from '#/platform/frames/HtmlFrame';
 import { useReducedMotion } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';

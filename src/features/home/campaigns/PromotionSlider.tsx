@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CampaignSlide } from '#/app/services/campaignCheck';
 import { openAddress } from '#/app/services/opener';
-import { HtmlFrame } from '#/platform/HtmlFrame';
+import { HtmlFrame } from '#/platform/frames/HtmlFrame';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Pager } from '#/ui/sliders/Pager';
 import { SliderDots } from '#/ui/sliders/Slider';

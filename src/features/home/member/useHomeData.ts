@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
-import { PushNotifications } from '#/platform/push';
+import { PushNotifications } from '#/platform/outside/push';
 import { loadConfig } from '../config/loadConfig';
 
 const LOOK_AGAIN = 10_000;

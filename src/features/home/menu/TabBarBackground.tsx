@@ -1,4 +1,4 @@
-import { Path, Svg } from '#/platform/svg';
+import { Path, Svg } from '#/platform/drawing/svg';
 import { useFrameSize } from '#/ui/PhoneFrame';
 
 /** How far the notch reaches down from the upper edge. */

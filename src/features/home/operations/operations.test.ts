@@ -1,6 +1,6 @@
 import { setLanguage } from '#/i18n';
 import { themes } from '#/ui/palettes';
-import { OPERATION_TYPES } from '../../../../operator/operationTypes';
+import { OPERATION_TYPES } from '../../../../operator/shared/operationTypes';
 import { amountColor, avatarLetter, counterpart, letterColor, operationAmount } from './operationText';
 import { handleOperationImages, inOutRequestTypes, inTypes, outTypes } from './operationTypes';
 import type { UserOperation } from './userOperation';

@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { Defs, LinearGradient, Rect, Stop, Svg } from '#/platform/svg';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '#/platform/drawing/svg';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useFrameSize } from '#/ui/PhoneFrame';

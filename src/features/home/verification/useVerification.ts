@@ -6,7 +6,7 @@ import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { t } from '#/i18n';
-import { PushNotifications } from '#/platform/push';
+import { PushNotifications } from '#/platform/outside/push';
 
 const POLL = 8_000;
 

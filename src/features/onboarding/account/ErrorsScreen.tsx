@@ -3,7 +3,7 @@ import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { type TextKey, useText } from '#/i18n';
-import { isConnected } from '#/platform/network';
+import { isConnected } from '#/platform/outside/network';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { font, usePalette } from '#/ui/theme';

@@ -8,7 +8,7 @@ import { session } from '#/app/services/session';
 import { settingsStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { tLabel, useText } from '#/i18n';
-import { PushNotifications } from '#/platform/push';
+import { PushNotifications } from '#/platform/outside/push';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { FormPage } from '#/ui/forms/FormPage';

@@ -2,8 +2,8 @@ import { clock } from '#/app/services/clock';
 import { APINames, DataSource, type Response, serviceHeaders } from '#/app/services/dataSource';
 import { session } from '#/app/services/session';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
-import { Device } from '#/platform/device';
-import { PushNotifications } from '#/platform/push';
+import { Device } from '#/platform/device/device';
+import { PushNotifications } from '#/platform/outside/push';
 
 /** What the operator says of a number. */
 interface Account {

@@ -1,7 +1,7 @@
 import { Country, type CountryRecord } from '#/app/services/country';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
-import { Device } from '#/platform/device';
+import { Device } from '#/platform/device/device';
 import { layOut } from '#/ui/forms/mask';
 import { storedPin } from '../pin/storedPin';
 

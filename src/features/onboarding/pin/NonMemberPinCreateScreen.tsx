@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { screenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
-import { PushNotifications } from '#/platform/push';
+import { PushNotifications } from '#/platform/outside/push';
 import { createPin, logInAfterCreation, type Outcome } from './logIn';
 import { PinPad } from './PinPad';
 

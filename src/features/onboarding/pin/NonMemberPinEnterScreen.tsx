@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
-import { PushNotifications } from '#/platform/push';
+import { PushNotifications } from '#/platform/outside/push';
 import { isSocial, logIn } from './logIn';
 import { PinPad } from './PinPad';
 import { askForOwner, storedPin } from './storedPin';

@@ -5,7 +5,7 @@ import { preload, useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
 import { useOpening } from '#/app/services/useOpening';
 import { type TextKey, useText } from '#/i18n';
-import { watchTypedKeys } from '#/platform/typedKeys';
+import { watchTypedKeys } from '#/platform/input/typedKeys';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';

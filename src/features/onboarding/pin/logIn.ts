@@ -6,7 +6,7 @@ import { screenProps, takeLoginMode } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { Storage, walletStorage } from '#/app/services/storage';
 import { t } from '#/i18n';
-import { PushNotifications } from '#/platform/push';
+import { PushNotifications } from '#/platform/outside/push';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { areRequiredGiven, checkAgreements } from '../consents/agreements';
 import { attempt, checkByPhone } from '../phone/checkByPhone';

@@ -1,7 +1,7 @@
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { t } from '#/i18n';
-import { biometrics } from '#/platform/biometrics';
-import { secureStore } from '#/platform/secureStore';
+import { biometrics } from '#/platform/device/biometrics';
+import { secureStore } from '#/platform/storage/secureStore';
 
 const PIN = 'biometricsPin';
 const SWITCH = 'loginByBiometrics';

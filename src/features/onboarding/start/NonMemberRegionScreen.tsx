@@ -7,7 +7,7 @@ import type { LoginMode } from '#/app/services/screenProps';
 import { walletStorage } from '#/app/services/storage';
 import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
-import { Device } from '#/platform/device';
+import { Device } from '#/platform/device/device';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SearchHeader } from '#/ui/forms/SearchHeader';
 import { useInsets } from '#/ui/insets';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
-import { openSettings } from '#/platform/openSettings';
+import { openSettings } from '#/platform/outside/openSettings';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { font, usePalette } from '#/ui/theme';

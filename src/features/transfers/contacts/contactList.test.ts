@@ -1,4 +1,4 @@
-import type { PhoneContact } from '#/platform/contacts';
+import type { PhoneContact } from '#/platform/device/contacts';
 import { arrangeContacts, countClick, findContacts, normaliseNumber } from './contactList';
 import { smsAddress } from './invitation';
 

@@ -1,5 +1,5 @@
 import { Common } from '#/app/services/common';
-import type { PhoneContact } from '#/platform/contacts';
+import type { PhoneContact } from '#/platform/device/contacts';
 
 /** Somebody from the phone book who can get money. */
 export interface ContactItem {

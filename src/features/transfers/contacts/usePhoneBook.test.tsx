@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { Contact } from '#/platform/contacts';
+import { Contact } from '#/platform/device/contacts';
 import { usePhoneBook } from './usePhoneBook';
 
-jest.mock('#/platform/contacts', () => ({ Contact: { getAll: jest.fn(), isAllowed: jest.fn() } }));
+jest.mock('#/platform/device/contacts', () => ({ Contact: { getAll: jest.fn(), isAllowed: jest.fn() } }));
 
 test.each([
   [true, 'failed'],

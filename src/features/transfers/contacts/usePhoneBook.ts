@@ -4,7 +4,7 @@ import { APINames, DataSource } from '#/app/services/dataSource';
 import { session } from '#/app/services/session';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
 import { t } from '#/i18n';
-import { Contact } from '#/platform/contacts';
+import { Contact } from '#/platform/device/contacts';
 import {
   arrangeContacts,
   type ContactClicks,

@@ -4,7 +4,7 @@ import { useNavigation } from '#/app/services/navigation';
 import { payingCurrency } from '#/app/services/resources';
 import { useScreenProps } from '#/app/services/screenProps';
 import { walletStorage } from '#/app/services/storage';
-import { PushNotifications } from '#/platform/push';
+import { PushNotifications } from '#/platform/outside/push';
 import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
 import { TransferForm } from '../form/TransferForm';
 

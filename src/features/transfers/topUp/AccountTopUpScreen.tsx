@@ -7,7 +7,7 @@ import { isRouteName, navigate, useNavigation } from '#/app/services/navigation'
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
-import { prepareLocation } from '#/platform/locationPermission';
+import { prepareLocation } from '#/platform/device/locationPermission';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { FormPage } from '#/ui/forms/FormPage';
 import { isMotionReduced, useEntrance } from '#/ui/motion';

@@ -7,7 +7,7 @@ import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
-import { PushNotifications } from '#/platform/push';
+import { PushNotifications } from '#/platform/outside/push';
 import { type Payer, requestLink } from './payers';
 import { newsOnly, type Result, resultAt } from './results';
 

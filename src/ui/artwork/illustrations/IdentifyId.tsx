@@ -1,5 +1,16 @@
 import { useId } from 'react';
-import { Circle, ClipPath, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop, Svg } from '#/platform/svg';
+import {
+  Circle,
+  ClipPath,
+  Defs,
+  Ellipse,
+  G,
+  LinearGradient,
+  Path,
+  Rect,
+  Stop,
+  Svg,
+} from '#/platform/drawing/svg';
 import { usePalette } from '#/ui/theme';
 import type { DrawingProps } from '../PathIcon';
 

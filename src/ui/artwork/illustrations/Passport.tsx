@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { ClipPath, Defs, G, Path, Rect, Svg } from '#/platform/svg';
+import { ClipPath, Defs, G, Path, Rect, Svg } from '#/platform/drawing/svg';
 import { usePalette } from '#/ui/theme';
 import type { DrawingProps } from '../PathIcon';
 

@@ -1,4 +1,4 @@
-import { Circle, Ellipse, G, Path, Rect, Svg } from '#/platform/svg';
+import { Circle, Ellipse, G, Path, Rect, Svg } from '#/platform/drawing/svg';
 import { usePalette } from '#/ui/theme';
 import type { DrawingProps } from '../PathIcon';
 

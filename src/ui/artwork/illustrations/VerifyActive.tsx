@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Svg } from '#/platform/svg';
+import { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Svg } from '#/platform/drawing/svg';
 import { usePalette } from '#/ui/theme';
 import type { DrawingProps } from '../PathIcon';
 

@@ -1,4 +1,4 @@
-import { Circle, Path, Rect, Svg } from '#/platform/svg';
+import { Circle, Path, Rect, Svg } from '#/platform/drawing/svg';
 import { usePalette } from '#/ui/theme';
 import type { DrawingProps } from '../PathIcon';
 import { IdentifyId } from './IdentifyId';

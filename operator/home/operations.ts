@@ -1,0 +1,220 @@
+import type { Context } from 'hono';
+import { z } from 'zod';
+import { fullPhone } from '../onboarding/countries';
+import { dayText, timeText } from '../shared/clock';
+import { anything, language, NOT_FOUND, type Operator, page, Refusal } from '../shared/http';
+import { type Cents, toCents, toText } from '../shared/ledger';
+import { isIncoming, isRequest, OPERATION_TYPES } from '../shared/operationTypes';
+import type { Account, Operation } from '../shared/state';
+
+/** What the history's type filter means, by the values that the app sends. */
+const FILTERS: Record<string, RegExp> = {
+  shopping: /Talvek|WithPayPlugin$/,
+  transferWithApp: /TransferWithApp$/,
+  transferAny: /Transfer(Any|WithOutApp)$/,
+  transferRequestWithApp: /TransferRequest/,
+  foundation: /ToFoundation$/,
+  rozozedo: /Rozozedo/,
+  cardsServices: /CardsServices$/,
+  loadUp: /^loadUp$/,
+  paysafecash: /^paysafecash/,
+  affiliate: /ForAffiliate$/,
+  loan: /Loan$/,
+  mobilet: /Mobilet$|Etoll$/,
+  buyingPlan: /Buying(ChatAI)?Plan$/,
+  insurance: /Insurance$/,
+  transferCorrect: /Correct$/,
+  invoice: /OnInvoice$/,
+  inpost: /Inpost$/,
+  moneybox: /Moneybox$/,
+  availableDiscount: /FromAvailableDiscount$/,
+};
+
+const listForm = (operation: Operation, context: Context) => {
+  const { sender, receiver, type } = operation;
+  return {
+    operationId: operation.id,
+    operationUuid: operation.uuid,
+    operationType: type,
+    operationStatus: operation.status,
+    operationAmountOperation: toText(operation.amount),
+    operationAmountFee: toText(operation.fee),
+    operationCurrency: operation.currency,
+    operationTitle: operation.title,
+    operationCreatedAt: timeText(operation.at),
+    operationReceiverName: receiver.name ?? null,
+    operationReceiverMobilePhone: receiver.mobilePhone ?? null,
+    userCommercialReceiver: receiver.business ?? null,
+    operationSenderName: sender.name ?? null,
+    userPrivateSender: sender.business ? null : (sender.name ?? null),
+    userCommercialSender: sender.business ?? null,
+    merchant_icon_url: null,
+    like: operation.like ?? false,
+    hidden: operation.hidden ?? false,
+    translations: { operationType: OPERATION_TYPES[type]?.[language(context)] ?? type },
+  };
+};
+
+const detailForm = (operation: Operation, context: Context) => {
+  const { sender, receiver } = operation;
+  return {
+    ...listForm(operation, context),
+    userSenderUuid: sender.uuid ?? null,
+    operationSenderMobilePhone: sender.mobilePhone ?? null,
+    operationSenderEmail: sender.email ?? null,
+    operationSenderAccountNumber: sender.accountNumber ?? null,
+    operationSenderAddress: sender.address ?? null,
+    operationReceiverEmail: receiver.email ?? null,
+    operationReceiverAccountNumber: receiver.accountNumber ?? null,
+    operationReceiverAddress: receiver.address ?? null,
+    operationAmountOperationOriginal: toText(operation.amount),
+    operationCurrencyOriginal: operation.currency,
+    operationAmountFeeOriginal: toText(operation.fee),
+    operationExchangeRate: null,
+    operationAmountFinal: toText(operation.balanceAfter ?? 0),
+    state_msg: null,
+    sumAmountFromCategories: '0.00',
+    categories: [],
+    ...operation.details,
+  };
+};
+
+export const operationsOf = ({ state }: Pick<Operator, 'state'>, account: Account) =>
+  state.operations.filter(({ owner }) => owner === account.uuid).reverse();
+
+/** One operation of the user's own. */
+export function ownOperation(
+  operator: Pick<Operator, 'state'>,
+  account: Account,
+  key: Partial<Pick<Operation, 'id' | 'uuid'>>,
+): Operation {
+  const operation = operationsOf(operator, account).find(
+    ({ id, uuid }) => id === key.id || uuid === key.uuid,
+  );
+  if (!operation) throw new Refusal(NOT_FOUND);
+  return operation;
+}
+
+/** The part of the history that counts as spending, with its place in the budget. */
+export const spending = (operations: Operation[]) =>
+  operations.flatMap((operation) => {
+    const [group, category] = operation.category ?? OPERATION_TYPES[operation.type]?.category ?? [];
+    const isSpent = !['rejected', 'canceled', 'error', 'expired'].includes(operation.status);
+    return group && category && isSpent && operation.currency === 'PLN'
+      ? [{ operation, group, category, amount: operation.amount + operation.fee }]
+      : [];
+  });
+
+/** The history of a user, and what he does with its lines. */
+export function operations(operator: Operator) {
+  const { state, clock, service } = operator;
+  const main = service('laravel-wallet');
+  const text = z.string().nullish();
+
+  const search = z.object({
+    subject: z.enum(['all', 'any', 'person']).default('all'),
+    dateFrom: text,
+    dateTo: text,
+    phrase: text,
+    mobilePhone: text,
+    time_zone: z.number().min(-1440).max(1440).default(0),
+    hidden: z.boolean().nullish(),
+    filterAmount: z.union([z.string(), z.number()]).nullish(),
+    filterOperationType: text,
+    filterOperationTypeInOut: z.enum(['', 'incoming', 'outgoing']).nullish(),
+  });
+
+  const isWanted = (account: Account, operation: Operation, body: z.output<typeof search>) => {
+    const { type, sender, receiver, title, amount } = operation;
+    const { subject, phrase, filterAmount, filterOperationType: filter } = body;
+    const other = isIncoming(type) ? sender : receiver;
+    if (subject === 'any' && !/^outgoingTransfer(Any|WithOutApp)$/.test(type)) return false;
+    if (subject === 'person') {
+      const [wanted, known] = [body.mobilePhone, other.mobilePhone].map((typed) => fullPhone(typed, account));
+      if (!wanted || wanted !== known) return false;
+    }
+    const day = new Date(operation.at + body.time_zone * 60_000).toISOString().slice(0, 10);
+    if ((body.dateFrom && day < body.dateFrom) || (body.dateTo && day > body.dateTo)) return false;
+    if (phrase) {
+      const words = [title, other.name, other.business, other.mobilePhone].join(' ').toLowerCase();
+      if (!words.includes(phrase.trim().toLowerCase())) return false;
+    }
+    if (filterAmount && toCents(filterAmount) !== amount) return false;
+    if (filter && !(Object.hasOwn(FILTERS, filter) ? FILTERS[filter].test(type) : filter === type))
+      return false;
+    const direction = body.filterOperationTypeInOut;
+    return !direction || isIncoming(type) === (direction === 'incoming');
+  };
+
+  main.user('/wallet/user-operations/search', search, ({ account, body, query, context }) => {
+    // Later pages don't say whether hidden lines are wanted, so their address does.
+    const withHidden = body.hidden ?? query.hidden === '1';
+    const found = operationsOf(operator, account).filter(
+      (operation) => (withHidden || !operation.hidden) && isWanted(account, operation, body),
+    );
+    return {
+      data: page({ query, context }, found, (operation) => listForm(operation, context), {
+        hidden: withHidden ? '1' : '0',
+      }),
+    };
+  });
+
+  main.user('/wallet/user-operations/show', z.object({ uuid: z.string() }), ({ account, body, context }) => ({
+    data: detailForm(ownOperation(operator, account, body), context),
+  }));
+
+  const visibility = z.object({
+    status: z.enum(['hide', 'show']),
+    user_operation_ids: z.array(z.coerce.number()),
+  });
+  main.user('/wallet/user-operations/visibility/update', visibility, ({ account, body }) => {
+    for (const id of body.user_operation_ids)
+      ownOperation(operator, account, { id }).hidden = body.status === 'hide';
+    return { status: 'ok' };
+  });
+
+  const like = z.object({ user_operation_id: z.coerce.number(), content: z.string().max(8) });
+  main.user('/wallet/user-operation-likes/store', like, ({ account, body }) => {
+    const operation = ownOperation(operator, account, { id: body.user_operation_id });
+    if (operation.like) throw new Refusal(NOT_FOUND);
+    for (const line of state.operations) if (line.pair === operation.pair) line.like = true;
+    return { status: 'ok' };
+  });
+
+  /** This month's spending, for the arcs around the balance. */
+  service('budget').user('/wallet/expenses/show', anything, ({ account }) => {
+    const month = dayText(clock.now()).slice(0, 7);
+    const sums = new Map<string, Cents>();
+    for (const { operation, category, amount } of spending(operationsOf(operator, account)))
+      if (dayText(operation.at).startsWith(month)) sums.set(category, (sums.get(category) ?? 0) + amount);
+    const expenses = [...sums].sort(([, one], [, other]) => other - one);
+    return {
+      data: {
+        expenses: expenses.map(([category, amount]) => ({ category, amount: amount / 100 })),
+        current_amount: expenses.reduce((sum, [, amount]) => sum + amount, 0) / 100,
+      },
+    };
+  });
+
+  const period = z.object({
+    dateFrom: z.string(),
+    dateTo: z.string(),
+    currencies: z.array(z.string()).default(['PLN']),
+  });
+  /** Income and expenses of a period, one entry a currency. */
+  service('wallet').user('/wallet/operations/evidence', period, ({ account, body }) => {
+    const lines = operationsOf(operator, account).filter(({ at, type, status }) => {
+      const day = dayText(at);
+      return day >= body.dateFrom && day <= body.dateTo && !isRequest(type) && status !== 'rejected';
+    });
+    return body.currencies.map((currency) => {
+      const sum = (incoming: boolean) =>
+        toText(
+          lines
+            .filter((line) => line.currency === currency && isIncoming(line.type) === incoming)
+            .reduce((total, { amount, fee }) => total + amount + fee, 0),
+        );
+      return { income: { amount: sum(true), currency }, expenses: { amount: sum(false), currency } };
+    });
+  });
+}

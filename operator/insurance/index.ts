@@ -1,0 +1,5 @@
+import type { Area } from '../shared/area';
+
+export const area: Area = {
+  routes: [],
+};

@@ -1,0 +1,261 @@
+import { randomInt } from 'node:crypto';
+import type { Context } from 'hono';
+import { z } from 'zod';
+import { startSession } from '../profile/user';
+import { addAccount } from '../shared/accounts';
+import { DAY, MINUTE } from '../shared/clock';
+import { notice } from '../shared/frame';
+import { language, type Operator, origin, phone, Refusal, wrongField } from '../shared/http';
+import { sendMail, sendSms } from '../shared/messages';
+import { hashPin, hashToken, isPin, newToken } from '../shared/secrets';
+import { type Account, accountByPhone, isInUse, part } from '../shared/state';
+
+/** One login under way, from the number to the PIN. */
+interface Attempt {
+  uuid: string;
+  startedAt: number;
+  code?: string;
+  wrongCodes: number;
+  /** The code from the SMS was right. */
+  isConfirmed?: boolean;
+}
+
+interface Recovery {
+  uuid: string;
+  askedAt: number;
+  newMobilePhone?: string;
+}
+
+const MOST_WRONG_PINS = 5;
+const MOST_WRONG_CODES = 5;
+const LOCK = 15 * MINUTE;
+
+const PIN_TOO_SIMPLE = 1008;
+const WRONG_PIN = 1022;
+const LOCKED = 1025;
+const ACCOUNT_BLOCKED = 1201;
+const ATTEMPT_UNKNOWN = 1202;
+const WRONG_CODE = 1203;
+const DATA_DO_NOT_MATCH = 1065;
+
+const isTooSimple = (pin: string) =>
+  /^(\d)\1+$/.test(pin) || '01234567890'.includes(pin) || '09876543210'.includes(pin);
+
+/** Only they show by a code that the number is theirs; everybody else has a PIN. */
+const isRegistering = (account: Account) =>
+  account.status === 'registration' || Boolean(account.isRecovering);
+
+const newCode = () => String(randomInt(10_000)).padStart(4, '0');
+
+/** From the phone number to the session: registration, login and the way back into a lost account. */
+export function signIn(operator: Operator) {
+  const { state, clock, service, app } = operator;
+  const main = service('laravel-wallet');
+  const attempts = () => part<Record<string, Attempt>>(state, 'attempts', () => ({}));
+  const recoveries = () => part<Record<string, Recovery>>(state, 'recoveries', () => ({}));
+
+  const sendCode = (attempt: Attempt, account: Account, context: Context) => {
+    attempt.code = newCode();
+    attempt.wrongCodes = 0;
+    const text = { pl: 'to Twój kod do aplikacji Zelvora.', en: 'is your code for the Zelvora app.' };
+    sendSms(operator, account.mobilePhone, `${attempt.code} ${text[language(context)]}`);
+  };
+
+  const attemptOf = (body: { user_uuid: string; unique_token: string }) => {
+    const attempt = attempts()[hashToken(body.unique_token)];
+    const account = state.accounts.find((one) => one.uuid === attempt?.uuid);
+    if (!attempt || !account || account.uuid !== body.user_uuid) throw new Refusal(ATTEMPT_UNKNOWN);
+    return { attempt, account };
+  };
+
+  const device = {
+    deviceToken: z.string().nullish(),
+    deviceInformation: z.string().nullish(),
+    deviceUniqueId: z.string().nullish(),
+    macAddress: z.string().nullish(),
+    ip: z.string().nullish(),
+    fcm_token: z.string().nullish(),
+  };
+
+  main.key('/users/check-by-phone', z.object({ mobilePhone: phone, ...device }), ({ body, context }) => {
+    const account =
+      accountByPhone(state, body.mobilePhone) ??
+      addAccount(state, clock, { mobilePhone: body.mobilePhone, status: 'registration' });
+    const user_device = { token: body.deviceToken || newToken(), status: 'active' };
+    if (account.status === 'blocked' && !account.isRecovering)
+      throw new Refusal(ACCOUNT_BLOCKED, { user_device: { ...user_device, status: 'registration' } });
+
+    const all = attempts();
+    for (const [key, { startedAt }] of Object.entries(all))
+      if (startedAt < clock.now() - DAY) delete all[key];
+
+    const unique_token = newToken();
+    const attempt: Attempt = { uuid: account.uuid, startedAt: clock.now(), wrongCodes: 0 };
+    all[hashToken(unique_token)] = attempt;
+    if (isRegistering(account)) sendCode(attempt, account, context);
+    return {
+      data: {
+        uuid: account.uuid,
+        unique_token,
+        status: isRegistering(account) ? 'registration' : account.status,
+        second_status: account.secondStatus ?? null,
+        user_device,
+      },
+    };
+  });
+
+  const login = { user_uuid: z.string(), unique_token: z.string() };
+
+  main.key('/users/check-code', z.object({ ...login, code: z.string() }), ({ body }) => {
+    const { attempt, account } = attemptOf(body);
+    if (!isRegistering(account)) throw new Refusal(ATTEMPT_UNKNOWN);
+    if (attempt.wrongCodes >= MOST_WRONG_CODES) attempt.code = undefined;
+    if (!attempt.code || attempt.code !== body.code) {
+      attempt.wrongCodes++;
+      throw new Refusal(WRONG_CODE);
+    }
+    // It holds until there is a PIN: whoever has missed the answer sends it again.
+    attempt.isConfirmed = true;
+    return { status: 'ok', data: { token: startSession(operator, account) } };
+  });
+
+  main.key('/users/send-new-verification-code', z.object(login), ({ body, context }) => {
+    const { attempt, account } = attemptOf(body);
+    if (!isRegistering(account)) throw new Refusal(ATTEMPT_UNKNOWN);
+    sendCode(attempt, account, context);
+    return { status: 'ok' };
+  });
+
+  const withPin = z.object({ ...login, pin: z.string().regex(/^\d{4}$/) });
+
+  main.user('/wallet/users/pin/store', withPin, ({ body, account }) => {
+    const { attempt } = attemptOf(body);
+    if (attempt.uuid !== account.uuid || !attempt.isConfirmed || (account.pin && !account.isRecovering))
+      throw new Refusal(ATTEMPT_UNKNOWN);
+    if (isTooSimple(body.pin)) throw new Refusal(PIN_TOO_SIMPLE);
+
+    account.pin = hashPin(body.pin);
+    account.wrongPins = 0;
+    account.lockedUntil = account.isRecovering = undefined;
+    if (account.status === 'registration') account.status = 'active';
+    if (account.status === 'blocked') account.status = 'verified';
+    // Whoever knew the old PIN is out.
+    for (const [key, session] of Object.entries(state.sessions))
+      if (session.uuid === account.uuid) delete state.sessions[key];
+    return { status: 'ok' };
+  });
+
+  main.key('/users/login', withPin, ({ body }) => {
+    const { account } = attemptOf(body);
+    const refuseLocked = () => {
+      const minutes = Math.ceil((account.lockedUntil! - clock.now()) / MINUTE);
+      throw new Refusal(LOCKED, { user_account_will_be_unlocked_in_minutes: minutes });
+    };
+
+    if (account.lockedUntil) {
+      if (account.lockedUntil > clock.now()) refuseLocked();
+      account.lockedUntil = undefined;
+      account.wrongPins = 0;
+    }
+    if (account.isRecovering || !isInUse(account)) throw new Refusal(ATTEMPT_UNKNOWN);
+    if (!isPin(body.pin, account.pin)) {
+      account.wrongPins++;
+      if (account.wrongPins >= MOST_WRONG_PINS) {
+        account.lockedUntil = clock.now() + LOCK;
+        refuseLocked();
+      }
+      throw new Refusal(WRONG_PIN, {
+        max_count_enter_incorrect_pin: MOST_WRONG_PINS,
+        count_enter_incorrect_pin: account.wrongPins,
+      });
+    }
+    account.wrongPins = 0;
+    return { status: 'ok', data: { token: startSession(operator, account) } };
+  });
+
+  service('wallet').user(
+    '/wallet/user/fcmtoken/set-if-different',
+    z.object({ fcmToken: z.string().nullish() }),
+    ({ account, body }) => {
+      account.pushToken = body.fcmToken ?? undefined;
+      return { status: 'ok' };
+    },
+  );
+
+  const recover = z.object({
+    reason: z.enum(['pin', 'unblock', 'phone']),
+    mobilePhone: phone,
+    /** For "phone": the new number, and the e-mail address of the account, where the message goes. */
+    newMobilePhone: phone.optional(),
+    email: z.email().optional(),
+  });
+
+  /**
+   * Sends the owner a link; asking alone changes nothing, and the answer is the same for a number that has no
+   * account. A changed number can't be reached, so there the e-mail address must be the account's.
+   */
+  main.key('/users/recover', recover, ({ body, context }) => {
+    const account = accountByPhone(state, body.mobilePhone);
+    const isMove = body.reason === 'phone';
+    if (isMove) {
+      if (!body.newMobilePhone || !body.email) throw wrongField(body.email ? 'newMobilePhone' : 'email');
+      const misses = part<Record<string, { count: number; day: number }>>(
+        state,
+        'recoveryMisses',
+        () => ({}),
+      );
+      const day = Math.floor(clock.now() / DAY);
+      const missed = misses[body.mobilePhone]?.day === day ? misses[body.mobilePhone].count : 0;
+      const isRight = account?.email && account.email.toLowerCase() === body.email.toLowerCase();
+      if (missed >= MOST_WRONG_CODES || !isRight) {
+        const count = Math.min(missed + 1, MOST_WRONG_CODES);
+        misses[body.mobilePhone] = { count, day };
+        throw new Refusal(DATA_DO_NOT_MATCH, { attempts_left: MOST_WRONG_CODES - count });
+      }
+    }
+    if (account && !['registration', 'inactive', 'disabled'].includes(account.status)) {
+      const token = newToken();
+      recoveries()[hashToken(token)] = {
+        uuid: account.uuid,
+        askedAt: clock.now(),
+        ...(isMove && { newMobilePhone: body.newMobilePhone }),
+      };
+      const link = `${origin(context)}/operator/recover/${token}`;
+      const text = {
+        pl: `Odzyskaj konto w aplikacji Zelvora: ${link} Jeśli to nie Ty o to prosisz, nic nie rób.`,
+        en: `Recover your Zelvora account: ${link} If you didn't ask for this, do nothing.`,
+      }[language(context)];
+      const subject = { pl: 'Odzyskiwanie konta', en: 'Account recovery' }[language(context)];
+      if (!isMove) sendSms(operator, account.mobilePhone, text);
+      if (account.email) sendMail(operator, account.email, subject, text);
+    }
+    return { status: 'ok' };
+  });
+
+  app.get('/operator/recover/:token', (context) => {
+    const key = hashToken(context.req.param('token'));
+    const recovery = recoveries()[key];
+    const account = state.accounts.find((one) => one.uuid === recovery?.uuid);
+    const isPolish = language(context) === 'pl';
+    const taken = recovery?.newMobilePhone && accountByPhone(state, recovery.newMobilePhone);
+    if (!account || recovery.askedAt < clock.now() - DAY || (taken && taken !== account && taken.pin))
+      return context.html(
+        isPolish
+          ? notice('Ten link już nie działa', 'Poproś o nowy w aplikacji.')
+          : notice('This link no longer works', 'Ask for a new one in the app.'),
+        404,
+      );
+    delete recoveries()[key];
+    if (recovery.newMobilePhone) {
+      // An unfinished registration of the new number gives way.
+      if (taken) state.accounts = state.accounts.filter((one) => one !== taken || one === account);
+      account.mobilePhone = recovery.newMobilePhone;
+    }
+    account.isRecovering = true;
+    return context.html(
+      isPolish
+        ? notice('To Ty. Dziękujemy!', 'Otwórz aplikację, podaj swój numer i ustaw nowy PIN.')
+        : notice("It's you. Thank you!", 'Open the app, enter your number and set a new PIN.'),
+    );
+  });
+}

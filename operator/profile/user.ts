@@ -1,0 +1,84 @@
+import { z } from 'zod';
+import { timeText } from '../shared/clock';
+import { anything, type Operator, phone, Refusal } from '../shared/http';
+import { holder, toText } from '../shared/ledger';
+import { hashToken, newToken } from '../shared/secrets';
+import { type Account, accountByPhone } from '../shared/state';
+
+const NOT_ALLOWED = 1061;
+
+/** The token that signs a user's requests from now on. */
+export function startSession({ state, clock }: Operator, account: Account): string {
+  const token = newToken();
+  state.sessions[hashToken(token)] = { uuid: account.uuid, startedAt: clock.now() };
+  return token;
+}
+
+const userRecord = (account: Account) => ({
+  user_id: account.id,
+  uuid: account.uuid,
+  status: account.status,
+  email: account.email,
+  first_name: account.firstName,
+  last_name: account.lastName,
+  mobile_phone: account.mobilePhone,
+  mobilePhone: account.mobilePhone,
+  private_user: { first_name: account.firstName, last_name: account.lastName },
+  user_services: [],
+  current_plan: account.plan
+    ? {
+        name: account.plan.name,
+        plan_id: account.plan.planId,
+        valid_until_at: timeText(account.plan.validUntil),
+      }
+    : null,
+  user_accounts: [{ account_number: account.accountNumber }],
+  personal_data: {
+    firstName: account.firstName,
+    lastName: account.lastName,
+    email: account.email,
+    mobilePhone: account.mobilePhone,
+    ...account.personalData,
+  },
+});
+
+/** The user himself: his record, balances and counters, and the end of his session. */
+export function user(operator: Operator) {
+  const { state, service } = operator;
+  const main = service('laravel-wallet');
+
+  for (const name of ['wallet', 'laravel-wallet']) {
+    service(name).user('/wallet/available-resources/get', anything, ({ account }) =>
+      Object.fromEntries(
+        Object.entries({ PLN: 0, ...state.balances[holder(account)] }).map(([currency, amount]) => [
+          currency,
+          toText(amount),
+        ]),
+      ),
+    );
+  }
+  service('emails').user('/count-unread', anything, () => ({ data: 0 }));
+
+  main.user('/wallet/users/show', anything, ({ account }) => ({ data: userRecord(account) }));
+  main.user('/wallet/users/is-valid', anything, () => ({ status: 'ok' }));
+  main.user('/wallet/users/need-reset-endpoints', anything, () => ({ data: { reset: false } }));
+
+  main.user('/wallet/users/logout', anything, ({ context }) => {
+    const [, token] = Buffer.from(context.req.header('Authorization')!.slice('Basic '.length), 'base64')
+      .toString()
+      .split(':');
+    delete state.sessions[hashToken(token)];
+    return { status: 'ok' };
+  });
+
+  const actions = z.array(
+    z.object({ action_name: z.string(), action_sub_name: z.string().nullish(), data: z.any().optional() }),
+  );
+  main.either('/wallet/user-actions/store', actions, () => ({ status: 'ok' }));
+
+  main.key('/users/demo-login', z.object({ mobilePhone: phone }), ({ body }) => {
+    const account = accountByPhone(state, body.mobilePhone);
+    if (!account?.isDemo || !['active', 'verified'].includes(account.status)) throw new Refusal(NOT_ALLOWED);
+    return { data: { uuid: account.uuid, token: startSession(operator, account) } };
+  });
+}

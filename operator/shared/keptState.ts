@@ -1,0 +1,74 @@
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { newState } from '../seed';
+import { systemClock } from './clock';
+import { type State, VERSION } from './state';
+
+export const stateFolder = join(__dirname, '..', '.state');
+const file = join(stateFolder, 'state.json');
+
+interface Kept {
+  state: State;
+  waiting?: NodeJS.Timeout;
+}
+
+/** An edit of the operator's code loads this module anew; the state stays what it was. */
+const memory = globalThis as { zelvoraOperator?: Kept };
+
+/** The state of the running operator, written to a file shortly after each request. */
+export function keptState() {
+  const inMemoryOnly = process.env.ZELVORA_STATE === 'memory';
+  const read = (): State => {
+    if (!inMemoryOnly && existsSync(file)) {
+      try {
+        const state = JSON.parse(readFileSync(file, 'utf8'));
+        if (state.version === VERSION) return state;
+      } catch {
+        console.warn("The operator's state can't be read, so it starts anew.");
+      }
+    }
+    return newState(systemClock);
+  };
+
+  const isFirst = !memory.zelvoraOperator;
+  memory.zelvoraOperator ??= { state: read() };
+  const kept = memory.zelvoraOperator;
+  if (kept.state.version !== VERSION) kept.state = newState(systemClock);
+
+  const write = () => {
+    clearTimeout(kept.waiting);
+    kept.waiting = undefined;
+    mkdirSync(stateFolder, { recursive: true });
+    writeFileSync(`${file}.${process.pid}`, JSON.stringify(kept.state), { mode: 0o600 });
+    renameSync(`${file}.${process.pid}`, file);
+  };
+
+  const writeLater = () => {
+    kept.waiting = undefined;
+    try {
+      // `npm run reset` may have removed the file meanwhile.
+      if (existsSync(file)) write();
+    } catch (error) {
+      console.warn("The operator's state can't be written:", String(error));
+    }
+  };
+
+  if (isFirst && !inMemoryOnly) {
+    write();
+    process.on('exit', () => kept.waiting && existsSync(file) && write());
+  }
+
+  return {
+    current: (): State => {
+      // `npm run reset` has removed the file.
+      if (!inMemoryOnly && !existsSync(file)) {
+        kept.state = newState(systemClock);
+        write();
+      }
+      return kept.state;
+    },
+    save: (): void => {
+      if (!inMemoryOnly) kept.waiting ??= setTimeout(writeLater, 300).unref();
+    },
+  };
+}
