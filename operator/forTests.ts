@@ -97,6 +97,8 @@ export function controls(operator: Operator) {
     firstName: z.string().default('Jan'),
     lastName: z.string().default('Testowy'),
     status: z.enum(['active', 'pre_verified', 'verified', 'inactive', 'blocked']).default('verified'),
+    email: z.string().default(''),
+    personalData: z.record(z.string(), z.unknown()).default({}),
     balance: money.default(0),
     agreements: z.record(z.string(), z.boolean()).default({ general: true }),
   });

@@ -1,6 +1,7 @@
 import { activity } from './activity';
 import { APIEndpoints } from './appConfig';
 import { APINames, DataSource, type Response, signer } from './dataSource';
+import type { PersonalData } from './personalData';
 import { registry, Storage, walletStorage } from './storage';
 import { validators } from './validators';
 
@@ -21,7 +22,7 @@ export interface UserRecord {
   user_services?: { service: string; status: string }[];
   current_plan?: { name: string; plan_id: number; valid_until_at: string } | null;
   user_accounts?: { account_number: string }[];
-  personal_data?: Record<string, any>;
+  personal_data?: PersonalData;
   [field: string]: any;
 }
 
@@ -62,11 +63,7 @@ class Session {
   credentials = () => (this.uuid && this.token ? { uuid: this.uuid, token: this.token } : null);
 
   getData = () => this.record;
-  getPersonalData = (): Record<string, any> => this.record?.personal_data ?? {};
-
-  /** The body that saves the questionnaire: what is empty is left out. */
-  handlePersonalData = (form: Record<string, any>): Record<string, any> =>
-    Object.fromEntries(Object.entries(form).filter(([, value]) => value !== undefined && value !== ''));
+  getPersonalData = (): PersonalData => this.record?.personal_data ?? {};
 
   /** Reloads the user's record. */
   async get(callback?: (response: UserAnswer) => void): Promise<UserAnswer | undefined> {
