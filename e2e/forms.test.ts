@@ -34,6 +34,24 @@ test('the cursor of a phone field stays with its digit, whatever is typed, delet
   expect(await text(field)).toBe('600-100-200|');
 });
 
+test('fields in a sheet keep their cursor too, and Escape closes the sheet from within them', async ({
+  page,
+}) => {
+  await page.goto('/?kit=sheets');
+  await page.getByRole('button', { name: 'Filters', exact: true }).click();
+  for (const [label, expected] of [
+    ['Phone number', '198|-234-56'],
+    ['Name', '198|23456'],
+  ]) {
+    const field = page.getByLabel(label);
+    await field.fill('123456');
+    for (const key of ['Home', 'ArrowRight', '9', '8']) await page.keyboard.press(key);
+    expect(await text(field)).toBe(expected);
+  }
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('a comma typed into an amount leaves the cursor behind it', async ({ page }) => {
   await page.goto('/?kit=blocks');
   const field = page.getByLabel('Amount');

@@ -1,5 +1,14 @@
-import type { ViewProps } from 'react-native';
+import { Platform, StyleSheet, type ViewProps, type ViewStyle } from 'react-native';
 
-/** For what lies under something else or out of view: no keyboard, screen reader or finger reaches it. */
+/**
+ * For what lies under something else or out of view: no keyboard, screen reader or finger reaches it. Phones would
+ * build the view only while it is covered, and move all that is in it each time.
+ */
 export const covered = (isCovered: boolean) =>
-  (isCovered ? { inert: true, 'aria-hidden': true } : {}) as ViewProps;
+  ({ collapsable: false, ...(isCovered && { inert: true, 'aria-hidden': true }) }) as ViewProps;
+
+/** For a page that waits behind another. Without a display an iPhone would forget how far it was scrolled. */
+export const OUT_OF_VIEW: ViewStyle =
+  Platform.OS === 'web'
+    ? { display: 'none' }
+    : { ...StyleSheet.absoluteFill, opacity: 0, pointerEvents: 'none' };

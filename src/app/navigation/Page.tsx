@@ -1,6 +1,6 @@
 import { useNavigationState } from '@react-navigation/native';
 import { type ComponentType, createElement, type RefObject, useContext, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TAB_BAR_RISE } from '#/app/services/navigation';
 import type { Entry } from '#/app/services/navigation/go';
@@ -34,7 +34,7 @@ export function Page({
   const isFirst = useNavigationState((state) => state.routes[0].key === route.key);
   // Browsers keep the other tabs behind the one that is shown, where keyboards and screen readers find them.
   const isHiddenTab = useNavigationState(
-    ({ type, index, routes }) => type === 'tab' && routes[index].key !== route.key,
+    ({ type, index, routes }) => Platform.OS === 'web' && type === 'tab' && routes[index].key !== route.key,
   );
   const parent = useContext(ScreenContext);
   const hasScreenBelow = (tables[navigator].kind === 'stack' && !isFirst) || Boolean(parent?.hasScreenBelow);

@@ -40,7 +40,7 @@ export function MaskedTextInput({
     value === null ? shown : layOut(withoutAreaCode(digitsOf(String(value)), mask, areaCode), mask, signs);
   if (given !== shown) setShown(given);
 
-  const { onChange, lastEdit, placeAt } = useCaret(field, given);
+  const { lastEdit, placeAt, ...text } = useCaret(field, given);
 
   const masked = useRef(mask);
   useEffect(() => {
@@ -53,8 +53,7 @@ export function MaskedTextInput({
     <TextInput
       {...input}
       ref={field}
-      value={given}
-      onChange={onChange}
+      {...text}
       onChangeText={(typed) => {
         const { caret, forward } = lastEdit();
         const after = editMasked(

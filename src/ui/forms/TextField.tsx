@@ -63,7 +63,7 @@ export function useTypedText({
   useImperativeHandle(ref, () => own.current as TextInput);
   const errorId = useId();
   const shown = value == null ? '' : String(value);
-  const { onChange: noteCaret } = useCaret(own, shown);
+  const text = useCaret(own, shown);
 
   const hasValue = !isEmpty(value);
   const validity = hasValue || required ? isValid : 'empty';
@@ -114,11 +114,11 @@ export function useTypedText({
     ) : (
       <TextInput
         {...common}
-        value={shown}
-        onChange={noteCaret}
+        value={text.value}
+        onChange={text.onChange}
         multiline={multiline}
         maxLength={maxLength}
-        onChangeText={(text) => onChange(text)}
+        onChangeText={(typed) => onChange(typed)}
       />
     ),
     sign,

@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useReducer, useRef } from 'react';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInput, TextInputProps } from 'react-native';
 import { activity } from '#/app/services/activity';
 
@@ -45,16 +45,19 @@ function placeIn(shown: string, { typed, caret, place }: Edit): number | undefin
 
 /**
  * A field whose owner shows something else than was typed (groups of digits, a point for a comma, capital
- * letters) would have its caret thrown to the end. This puts it back once the text is there.
+ * letters) would have its caret thrown to the end. This puts it back once the text is there. The field shows
+ * `value`.
  */
 export function useCaret(field: RefObject<TextInput | null>, shown: string) {
   const edit = useRef<Edit>(undefined);
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  // A sheet gets its owner's text one drawing late. What was typed stands until then, or the old text would return.
+  const [justTyped, setJustTyped] = useState<string>();
   useLayoutEffect(() => {
+    if (justTyped !== undefined) return setJustTyped(undefined);
     const place = edit.current && placeIn(shown, edit.current);
     edit.current = undefined;
     if (place !== undefined && field.current) placeCaret(field.current, place);
-  });
+  }, [justTyped, shown, field]);
 
   // Phones tell the caret with the change, browsers at the input itself.
   const onChange: TextInputProps['onChange'] = ({ nativeEvent, target }) => {
@@ -66,9 +69,10 @@ export function useCaret(field: RefObject<TextInput | null>, shown: string) {
       caret: selection?.end ?? (target as unknown as HTMLInputElement | null)?.selectionEnd,
       forward: inputType === 'deleteContentForward',
     };
-    redraw();
+    setJustTyped(nativeEvent.text);
   };
   return {
+    value: justTyped ?? shown,
     onChange,
     lastEdit: (): Partial<Edit> => edit.current ?? {},
     /** For a field that knows where the caret belongs in what it shows next. */

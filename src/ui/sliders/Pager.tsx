@@ -107,5 +107,5 @@ export function Pager({
 
 const styles = StyleSheet.create({
   view: { overflow: 'hidden' },
-  strip: { flexDirection: 'row', flexGrow: 1 },
+  strip: { flexDirection: 'row', flexGrow: 1, flexShrink: 1 },
 });

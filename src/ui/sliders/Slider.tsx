@@ -27,6 +27,7 @@ export function Slider({
   padding = 0,
   sliderPadding = 0,
   style,
+  activeIndex,
   setActiveIndex,
   setSliderSwiping,
 }: {
@@ -40,19 +41,26 @@ export function Slider({
   /** The margin inside of each slide. */
   sliderPadding?: number;
   style?: StyleProp<ViewStyle>;
+  /** The slide to show, at first and whenever it changes; `setActiveIndex` keeps it up to date. */
+  activeIndex?: number;
   setActiveIndex?: (index: number) => void;
   setSliderSwiping?: (isSwiping: boolean) => void;
 }) {
   const width = useFrameSize().width - 2 * padding;
   const isStill = useReducedMotion();
-  const [chosen, setChosen] = useState(0);
+  const [chosen, setChosen] = useState(activeIndex ?? 0);
+  const [asked, setAsked] = useState(activeIndex);
+  if (asked !== activeIndex) {
+    setAsked(activeIndex);
+    if (activeIndex !== undefined) setChosen(activeIndex);
+  }
   const [isSwiping, setIsSwiping] = useState(false);
   const count = data.length;
   // The list may have become shorter; while it is fetched anew it is empty for a moment.
   if (count > 0 && chosen >= count) setChosen(count - 1);
   const index = Math.max(0, Math.min(chosen, count - 1));
   /** The slide that the screen knows of. */
-  const told = useRef(0);
+  const told = useRef(chosen);
   const choose = useCallback(
     (next: number) => {
       told.current = next;
@@ -63,11 +71,11 @@ export function Slider({
   );
 
   const tell = useEffectEvent(() => {
-    if (count === 0 || told.current === index) return;
+    if (count === 0 || (activeIndex ?? told.current) === index) return;
     told.current = index;
     setActiveIndex?.(index);
   });
-  useEffect(() => tell(), [index, count]);
+  useEffect(() => tell(), [index, count, activeIndex]);
 
   const advance = useEffectEvent(() => choose((index + 1) % count));
   useEffect(() => {
@@ -80,18 +88,19 @@ export function Slider({
   const dots = <SliderDots data={data} activeSlide={index} onPress={choose} />;
   const hasDots = (place: string) => sliderDotsPosition === place || sliderDotsPosition === 'top_bottom';
   return (
-    <View style={[{ flexGrow: 1 }, style]}>
+    <View style={[styles.fill, style]}>
       {hasDots('top') && dots}
       <Pager
         width={width}
         index={index}
         onIndex={choose}
+        style={styles.fill}
         onSwiping={(isOn) => {
           if (autoPlay) setIsSwiping(isOn);
           setSliderSwiping?.(isOn);
         }}
         pages={data.map(({ content }, at) => (
-          <View key={at} style={{ flexGrow: 1, paddingHorizontal: sliderPadding }}>
+          <View key={at} style={[styles.fill, { paddingHorizontal: sliderPadding }]}>
             {content}
           </View>
         ))}
@@ -154,6 +163,8 @@ const Dot = memo(function Dot({
 });
 
 const styles = StyleSheet.create({
+  // As high as the slides are, unless the screen gives it a height.
+  fill: { flexGrow: 1, flexShrink: 1 },
   dots: { flexDirection: 'row', justifyContent: 'center', width: '100%', marginTop: -7, marginBottom: -17 },
   target: { minWidth: 20, height: 44, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 10, height: 10, borderRadius: 5 },

@@ -22,6 +22,26 @@ test('an owner who takes the last slide away is told which one is in view now', 
   expect(setActiveIndex).toHaveBeenLastCalledWith(1);
 });
 
+test('an owner can name the slide, also one that is still on its way', () => {
+  const setActiveIndex = jest.fn();
+  const draw = (count: number, activeIndex: number) => (
+    <Slider
+      activeIndex={activeIndex}
+      setActiveIndex={setActiveIndex}
+      data={Array.from({ length: count }, (_, at) => ({ content: <Text>{`card ${at}`}</Text> }))}
+    />
+  );
+  const shown = () => screen.getByText(/card/).props.children;
+  render(draw(0, 2));
+  screen.rerender(draw(3, 2));
+  expect(shown()).toBe('card 2');
+  screen.rerender(draw(3, 0));
+  expect(shown()).toBe('card 0');
+  expect(setActiveIndex).not.toHaveBeenCalled();
+  screen.rerender(draw(3, 7));
+  expect(setActiveIndex.mock.calls).toEqual([[2]]);
+});
+
 test('a list around the pages leaves a drag to them, however the finger strays', () => {
   render(
     <Pager

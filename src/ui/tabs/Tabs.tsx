@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { type Params, ScreenContext } from '#/app/services/navigation';
-import { covered } from '#/ui/covered';
+import { covered, OUT_OF_VIEW } from '#/ui/covered';
 import { carryIntoLayer } from '#/ui/layer/Floating';
 import { usePagePlace } from './pageFocus';
 import { SegmentedTopTabBar } from './SegmentedTopTabBar';
@@ -67,6 +67,15 @@ export function Tabs({
     if (name) navigate(name);
   }, [index, navigate]);
 
+  // The field of a page that waits would keep the phone's keyboard.
+  const leaveFor = useCallback<TabPlace['navigate']>(
+    (name, given) => {
+      Keyboard.dismiss();
+      navigate(name, given);
+    },
+    [navigate],
+  );
+
   const labelled = pages.filter((page) => page.label !== undefined);
   return (
     <View style={styles.fill}>
@@ -74,13 +83,13 @@ export function Tabs({
         <SegmentedTopTabBar
           routeNames={labelled.map((page) => page.label as string)}
           index={labelled.findIndex((page) => page.name === shown)}
-          onChange={(place) => navigate(labelled[place].name)}
+          onChange={(place) => leaveFor(labelled[place].name)}
         />
       )}
       {pages
         .filter((page) => visited.includes(page.name))
         .map(({ name, content }) => (
-          <Page key={name} isShown={name === shown} navigate={navigate} params={params[name]}>
+          <Page key={name} isShown={name === shown} navigate={leaveFor} params={params[name]}>
             {content}
           </Page>
         ))}
@@ -104,7 +113,7 @@ function Page({
   const place = usePagePlace(isShown);
   const tabs = useMemo(() => ({ navigate, params }), [navigate, params]);
   return (
-    <View style={[styles.fill, !isShown && styles.away]} {...covered(!isShown)}>
+    <View style={[styles.fill, !isShown && OUT_OF_VIEW]} {...covered(!isShown)}>
       <ScreenContext value={place}>
         <TabContext value={tabs}>{children}</TabContext>
       </ScreenContext>
@@ -112,4 +121,4 @@ function Page({
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, away: { display: 'none' } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { showFailure, toast } from '#/app/services/notices';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
+import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { PhoneNumberField } from '#/ui/forms/NumberFields';
 import { BottomSheetModal } from '#/ui/sheets/BottomSheetModal';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { FilterModal } from '#/ui/sheets/FilterModal';
@@ -17,6 +19,8 @@ export default function Sheets() {
   const palette = usePalette();
   const [open, setOpen] = useState('');
   const [done, setDone] = useState<string[]>([]);
+  const [phone, setPhone] = useState('');
+  const [name, setName] = useState('');
   const sheet = (name: string) => ({
     isVisible: open === name,
     setIsVisible: (isVisible: boolean) => setOpen(isVisible ? name : ''),
@@ -72,7 +76,15 @@ export default function Sheets() {
       </BottomSheetModal>
       {opener('Filters')}
       <FilterModal {...sheet('Filters')}>
-        <Text style={[text, { padding: 20 }]}>The fields of the owner.</Text>
+        <PhoneNumberField
+          label="Phone number"
+          areaCode="48"
+          validators={{ mobilePhoneMask: 'XXX-XXX-XXX' }}
+          maskName="mobilePhoneMask"
+          value={phone}
+          onChangeText={setPhone}
+        />
+        <FormTextInput label="Name" value={name} onChangeText={setName} />
       </FilterModal>
       <Case title="InfoBubble">
         <InfoBubble

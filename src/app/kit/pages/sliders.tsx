@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { TextAction } from '#/ui/buttons/TextAction';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { Press } from '#/ui/Press';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
@@ -13,7 +14,7 @@ const useTextStyle = () => [font(14), { color: usePalette().neutral.darkGray }];
 const SLIDES = ['teal', 'tomato', 'goldenrod', 'slateblue', 'seagreen', 'sienna', 'navy', 'crimson'].map(
   (color, index) => ({
     content: (
-      <View style={{ height: 110, padding: 15, borderRadius: 10, backgroundColor: color }}>
+      <View style={{ flexGrow: 1, padding: 15, borderRadius: 10, backgroundColor: color }}>
         <Text style={[font(16), { color: '#fff' }]}>Slide {index + 1}</Text>
       </View>
     ),
@@ -29,6 +30,8 @@ function Slides() {
       <Slider
         padding={16}
         sliderPadding={10}
+        style={{ height: 130 }}
+        activeIndex={slide}
         setActiveIndex={setSlide}
         setSliderSwiping={setIsSwiping}
         data={SLIDES}
@@ -36,6 +39,7 @@ function Slides() {
       <Text style={[text, { marginTop: 30 }]}>
         Shown: {slide + 1}, {isSwiping ? 'moving' : 'at rest'}
       </Text>
+      <TextAction label="To the last" onPress={() => setSlide(SLIDES.length - 1)} />
     </>
   );
 }
@@ -61,7 +65,13 @@ function Steps() {
           sliderData={[
             {
               label: 'Who are you?',
-              content: <FormTextInput label="Name" value={name} onChangeText={setName} required />,
+              content: (
+                <>
+                  <FormTextInput label="Name" value={name} onChangeText={setName} required />
+                  <Text style={text}>{'A long step can be scrolled. '.repeat(40)}</Text>
+                  <Text style={text}>Its end</Text>
+                </>
+              ),
             },
             {
               label: 'Which one?',

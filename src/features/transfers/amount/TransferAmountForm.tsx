@@ -96,7 +96,7 @@ export function TransferAmountForm({
 
   const field = useRef<TextInput>(null);
   const { shown, isRest, read, forgetRest } = useAmountText(amount);
-  const { onChange, lastEdit } = useCaret(field, shown);
+  const { value, onChange, lastEdit } = useCaret(field, shown);
   return (
     <View style={[styles.form, style]}>
       <View style={styles.ring}>
@@ -121,7 +121,7 @@ export function TransferAmountForm({
         selectTextOnFocus
         aria-label={t('amount')}
         keyboardType="decimal-pad"
-        value={shown}
+        value={value}
         onBlur={forgetRest}
         onSubmitEditing={onSubmit}
         onChange={onChange}
