@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { back } from '#/app/services/navigation';
 import { useText } from '#/i18n';
@@ -7,6 +7,7 @@ import { nativeDriver, useReducedMotion } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, NO_OUTLINE, usePalette } from '#/ui/theme';
 import { focusRing, PLACEHOLDER } from './Field';
+import { useCaret } from './useCaret';
 
 /** The search bar above a list. It reports every change of its text; the owner filters. */
 export function SearchHeader({
@@ -43,6 +44,8 @@ export function SearchHeader({
   const { neutral, primary, other } = usePalette();
   const [isFocused, setIsFocused] = useState(false);
   const [typed, setTyped] = useState('');
+  const field = useRef<TextInput>(null);
+  const shown = useCaret(field, value ?? typed);
   const change = (text: string) => {
     setTyped(text);
     filterList?.(text);
@@ -60,7 +63,9 @@ export function SearchHeader({
         <Glyph name="search1" size={20} color={primary.secondary} />
         <TextInput
           aria-label={placeholder || t('search')}
-          value={value ?? typed}
+          ref={field}
+          value={shown.value}
+          onChange={shown.onChange}
           onChangeText={change}
           onFocus={() => {
             setIsFocused(true);

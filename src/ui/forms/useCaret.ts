@@ -53,6 +53,7 @@ export function useCaret(field: RefObject<TextInput | null>, shown: string) {
   // A sheet gets its owner's text one drawing late. What was typed stands until then, or the old text would return.
   const [justTyped, setJustTyped] = useState<string>();
   useLayoutEffect(() => {
+    // oxlint-disable-next-line react/set-state-in-effect
     if (justTyped !== undefined) return setJustTyped(undefined);
     const place = edit.current && placeIn(shown, edit.current);
     edit.current = undefined;
