@@ -1,12 +1,13 @@
 import type { Area } from '../shared/area';
 import { campaigns } from './campaigns';
+import { categories } from './categories';
 import { configs } from './configs';
 import { helpChat } from './helpChat';
 import { notifications } from './notifications';
 import { operations } from './operations';
 
 export const area: Area = {
-  routes: [configs, operations, helpChat, notifications, campaigns],
+  routes: [configs, operations, categories, helpChat, notifications, campaigns],
   documents: {
     'new-version': { pl: 'Nowa wersja aplikacji', en: 'New version of the app' },
   },

@@ -55,6 +55,9 @@ const listForm = (operation: Operation, context: Context) => {
   };
 };
 
+export const splitSum = ({ splits = [] }: Operation): Cents =>
+  splits.reduce((sum, { amount }) => sum + amount, 0);
+
 const detailForm = (operation: Operation, context: Context) => {
   const { sender, receiver } = operation;
   return {
@@ -73,8 +76,12 @@ const detailForm = (operation: Operation, context: Context) => {
     operationExchangeRate: null,
     operationAmountFinal: toText(operation.balanceAfter ?? 0),
     state_msg: null,
-    sumAmountFromCategories: '0.00',
-    categories: [],
+    sumAmountFromCategories: toText(splitSum(operation)),
+    categories: (operation.splits ?? []).map(({ at, amount, ...split }) => ({
+      ...split,
+      amount: toText(amount),
+      createdAt: timeText(at),
+    })),
     ...operation.details,
   };
 };
@@ -95,14 +102,29 @@ export function ownOperation(
   return operation;
 }
 
-/** The part of the history that counts as spending, with its place in the budget. */
+/** Its money never left, or has come back. */
+const isVoid = ({ status }: Operation) => ['rejected', 'canceled', 'error', 'expired'].includes(status);
+
+/**
+ * The part of the history that counts as spending, with its place in the budget. An operation that was split
+ * stands in several places, once in each; what is left of it, with the fee, stays at its own.
+ */
 export const spending = (operations: Operation[]) =>
   operations.flatMap((operation) => {
+    if (isVoid(operation) || operation.currency !== 'PLN') return [];
     const [group, category] = operation.category ?? OPERATION_TYPES[operation.type]?.category ?? [];
-    const isSpent = !['rejected', 'canceled', 'error', 'expired'].includes(operation.status);
-    return group && category && isSpent && operation.currency === 'PLN'
-      ? [{ operation, group, category, amount: operation.amount + operation.fee }]
-      : [];
+    const rest = operation.amount + operation.fee - splitSum(operation);
+    const parts = [
+      ...(group && category && rest ? [{ group, category, amount: rest }] : []),
+      ...(operation.splits ?? []),
+    ];
+    const places: { operation: Operation; group: string; category: string; amount: Cents }[] = [];
+    for (const part of parts) {
+      const same = places.find((place) => place.group === part.group && place.category === part.category);
+      if (same) same.amount += part.amount;
+      else places.push({ operation, group: part.group, category: part.category, amount: part.amount });
+    }
+    return places;
   });
 
 /** The history of a user, and what he does with its lines. */
@@ -203,9 +225,9 @@ export function operations(operator: Operator) {
   });
   /** Income and expenses of a period, one entry a currency. */
   service('wallet').user('/wallet/operations/evidence', period, ({ account, body }) => {
-    const lines = operationsOf(operator, account).filter(({ at, type, status }) => {
-      const day = dayText(at);
-      return day >= body.dateFrom && day <= body.dateTo && !isRequest(type) && status !== 'rejected';
+    const lines = operationsOf(operator, account).filter((line) => {
+      const day = dayText(line.at);
+      return day >= body.dateFrom && day <= body.dateTo && !isRequest(line.type) && !isVoid(line);
     });
     return body.currencies.map((currency) => {
       const sum = (incoming: boolean) =>

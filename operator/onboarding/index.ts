@@ -1,10 +1,11 @@
 import type { Area } from '../shared/area';
 import { consents } from './consents';
 import { countries } from './countries';
+import { pinCheck } from './pinCheck';
 import { signIn } from './signIn';
 
 export const area: Area = {
-  routes: [countries, signIn, consents],
+  routes: [countries, signIn, pinCheck, consents],
   documents: {
     terms: { pl: 'Regulamin aplikacji', en: 'Application Terms' },
     privacy: { pl: 'Zasady przetwarzania danych osobowych', en: 'Personal Data Processing Rules' },

@@ -3,12 +3,13 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { startSession } from '../profile/user';
 import { addAccount } from '../shared/accounts';
-import { DAY, MINUTE } from '../shared/clock';
+import { DAY } from '../shared/clock';
 import { notice } from '../shared/frame';
 import { language, type Operator, origin, phone, Refusal, wrongField } from '../shared/http';
 import { sendMail, sendSms } from '../shared/messages';
-import { hashPin, hashToken, isPin, newToken } from '../shared/secrets';
+import { hashPin, hashToken, newToken } from '../shared/secrets';
 import { type Account, accountByPhone, isInUse, part } from '../shared/state';
+import { fourDigits, requirePin } from './pinCheck';
 
 /** One login under way, from the number to the PIN. */
 interface Attempt {
@@ -26,13 +27,9 @@ interface Recovery {
   newMobilePhone?: string;
 }
 
-const MOST_WRONG_PINS = 5;
 const MOST_WRONG_CODES = 5;
-const LOCK = 15 * MINUTE;
 
 const PIN_TOO_SIMPLE = 1008;
-const WRONG_PIN = 1022;
-const LOCKED = 1025;
 const ACCOUNT_BLOCKED = 1201;
 const ATTEMPT_UNKNOWN = 1202;
 const WRONG_CODE = 1203;
@@ -126,7 +123,7 @@ export function signIn(operator: Operator) {
     return { status: 'ok' };
   });
 
-  const withPin = z.object({ ...login, pin: z.string().regex(/^\d{4}$/) });
+  const withPin = z.object({ ...login, pin: fourDigits });
 
   main.user('/wallet/users/pin/store', withPin, ({ body, account }) => {
     const { attempt } = attemptOf(body);
@@ -147,29 +144,8 @@ export function signIn(operator: Operator) {
 
   main.key('/users/login', withPin, ({ body }) => {
     const { account } = attemptOf(body);
-    const refuseLocked = () => {
-      const minutes = Math.ceil((account.lockedUntil! - clock.now()) / MINUTE);
-      throw new Refusal(LOCKED, { user_account_will_be_unlocked_in_minutes: minutes });
-    };
-
-    if (account.lockedUntil) {
-      if (account.lockedUntil > clock.now()) refuseLocked();
-      account.lockedUntil = undefined;
-      account.wrongPins = 0;
-    }
     if (account.isRecovering || !isInUse(account)) throw new Refusal(ATTEMPT_UNKNOWN);
-    if (!isPin(body.pin, account.pin)) {
-      account.wrongPins++;
-      if (account.wrongPins >= MOST_WRONG_PINS) {
-        account.lockedUntil = clock.now() + LOCK;
-        refuseLocked();
-      }
-      throw new Refusal(WRONG_PIN, {
-        max_count_enter_incorrect_pin: MOST_WRONG_PINS,
-        count_enter_incorrect_pin: account.wrongPins,
-      });
-    }
-    account.wrongPins = 0;
+    requirePin(clock, account, body.pin);
     return { status: 'ok', data: { token: startSession(operator, account) } };
   });
 

@@ -67,8 +67,19 @@ export interface Operation {
   balanceAfter?: Cents;
   /** Where it stands in the budget, when not at its type's place. */
   category?: [group: string, category: string];
+  /** Parts of the amount that the user has put elsewhere in the budget. */
+  splits?: Split[];
   /** More fields of the detail form, such as `cardService`. */
   details?: Record<string, unknown>;
+}
+
+export interface Split {
+  uuid: string;
+  at: number;
+  group: string;
+  category: string;
+  amount: Cents;
+  description: string;
 }
 
 export interface Party {

@@ -31,6 +31,9 @@ async function demoLogin(mobilePhone: string, loginMode: LoginMode = 'sms'): Pro
 /** `?kit=payments&phone=48600100300` opens the app for another demo user. */
 const user = new URLSearchParams(globalThis.location?.search).get('phone') ?? ANNA;
 
+/** For pages of the kit whose components ask the operator in a user's name. */
+export const signIn = async () => (await demoLogin(user)) || undefined;
+
 /**
  * Opens the whole app with a demo user logged in, and tells whether that worked. The start ends every session,
  * so the login waits until the app stands still.

@@ -1,3 +1,5 @@
+export { useCategoryTexts } from './categories/categoryTexts';
+export { FormElementCategory } from './categories/FormElementCategory';
 export { HideableOperation } from './operations/HideableOperation';
 export { likeOperation } from './operations/likeOperation';
 export { OperationRow } from './operations/OperationRow';
@@ -19,3 +21,5 @@ export {
 } from './operations/operationTypes';
 export type { OperationCategory, UserOperation, UserOperationDetails } from './operations/userOperation';
 export { hideShowOperation, STATUSES } from './operations/visibility';
+export { OperationPreviewHeader } from './preview/OperationPreviewHeader';
+export { type RenewData, renewDataPrepare } from './preview/renewData';

@@ -1,1 +1,2 @@
 export { type Agreement, agreementText, checkAgreements, setAgreements } from './consents/agreements';
+export { ValidateUserModal } from './identity/ValidateUserModal';

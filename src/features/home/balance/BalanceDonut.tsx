@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, I18nManager, StyleSheet, Text, View } from 'react-native';
-import { Common } from '#/app/services/common';
 import { DataSource } from '#/app/services/dataSource';
 import { type Money, moneyText } from '#/app/services/money';
-import { isTranslation, type TextKey, useText } from '#/i18n';
+import { useText } from '#/i18n';
 import { AnimatedCircle } from '#/platform/drawing/AnimatedCircle';
 import { Circle, G, Svg } from '#/platform/drawing/svg';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -14,6 +13,7 @@ import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { WalkthroughStep } from '#/ui/tutorial/Walkthrough';
+import { useCategoryTexts } from '../categories/categoryTexts';
 import { AnimatedAmount } from './AnimatedAmount';
 import { type Arc, arcsOf, type LabelPlace, labelPlaces, type Spending } from './spending';
 
@@ -166,15 +166,8 @@ function DonutSegment({
   );
 }
 
-/** The name as the app writes it, else as the server does. */
-function useCategoryName(category: string): string {
-  const t = useText();
-  const key = `category__${Common.handleCategoryName(category)}`;
-  return isTranslation(key) ? t(key as TextKey) : category;
-}
-
 function DonutSegmentLabel({ category, color, side, y, zoom }: Arc & LabelPlace & { zoom: Animated.Value }) {
-  const name = useCategoryName(category);
+  const name = useCategoryTexts().category(category);
   const { width } = useFrameSize();
   // Beside the ring, or above and below it.
   const x = Math.sqrt(Math.max(0, RING_EDGE ** 2 - y ** 2)) + 3;

@@ -11,6 +11,7 @@ import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { areRequiredGiven, checkAgreements } from '../consents/agreements';
 import { attempt, checkByPhone } from '../phone/checkByPhone';
 import { tellFailure } from '../start/tellFailure';
+import { LOCKED, lockedText, WRONG, wrongPinText } from './refusals';
 import { storedPin } from './storedPin';
 
 /**
@@ -26,8 +27,6 @@ interface Step {
 }
 
 const TOO_SIMPLE = 1008;
-const WRONG = 1022;
-const LOCKED = 1025;
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
@@ -47,12 +46,11 @@ async function refusal(answer: Response | undefined): Promise<Outcome | undefine
     return 'anew';
   }
   if (code === WRONG) {
-    const left = data.max_count_enter_incorrect_pin - data.count_enter_incorrect_pin;
-    ValidationAlertPartial(`${t('wrong_pin')}. ${t('pin_change__remaining')} ${left}.`);
+    ValidationAlertPartial(wrongPinText(data));
     return 'anew';
   }
   if (code === LOCKED) {
-    toast(`${t('pin_change__max_count')} ${data.user_account_will_be_unlocked_in_minutes} MIN`, 'long');
+    toast(lockedText(data), 'long');
     return toLoginStart();
   }
   if (!answer || answer.status >= 500) {
