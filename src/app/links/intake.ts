@@ -1,6 +1,6 @@
 import { watchLinks } from '#/platform/outside/links';
 import { type Push, PushNotifications } from '#/platform/outside/push';
-import { isInMemberArea, navigate, type RouteName } from '../services/navigation';
+import { isInMemberArea, navigate, type RouteTo } from '../services/navigation';
 import { screenProps, useScreenProps } from '../services/screenProps';
 import { session } from '../services/session';
 import { ACTION_NAMES, recordAction } from '../services/userActions';
@@ -35,7 +35,10 @@ function openPush({ data }: Push): void {
   const chat = conversationOf(data);
   if (data.chatAI && !chat) return;
   if (chat && session.isLoggedIn() && isInMemberArea() && screenProps().appState === 'active') {
-    navigate(`ChatAI_${chat.chat_id}` as RouteName, { chatId: chat.chat_id, chatNotificationData: chat });
+    navigate(`ChatAI_${chat.chat_id}` as RouteTo<'ChatAIScreen'>, {
+      chatId: chat.chat_id,
+      chatNotificationData: chat,
+    });
   } else {
     whenActive(() => screenProps().setState({ notificationData: data }));
   }

@@ -2,16 +2,22 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { BackHandler, Text } from 'react-native';
 import { endSession } from '#/app/services/endSession';
-import { activeRoute, navigate, useFocus, useNavigation } from '#/app/services/navigation';
+import {
+  activeRoute,
+  navigate,
+  type Params,
+  type RouteName,
+  useFocus,
+  useNavigation,
+} from '#/app/services/navigation';
 import { session } from '#/app/services/session';
 import { AppNavigator } from './AppNavigator';
 
 const mockLog: string[] = [];
 
 /** Writes down what happens to it. */
-function MockScreen() {
-  const navigation = useNavigation();
-  const { routeName: name, params } = navigation.state;
+function MockScreen(params: object) {
+  const name = useNavigation().state.routeName;
   useEffect(() => {
     mockLog.push(`${name} opens`);
     return () => void mockLog.push(`${name} closes`);
@@ -28,7 +34,7 @@ jest.mock('./screens', () => ({
 }));
 
 const since = () => mockLog.splice(0);
-const go = (...way: Parameters<typeof navigate>) => act(async () => navigate(...way));
+const go = (name: RouteName, params?: Params) => act(async () => navigate(name, params));
 
 jest.useFakeTimers();
 

@@ -11,7 +11,7 @@ import {
   useScreenPlace,
 } from '#/app/services/navigation/screen';
 import { useBackQuestion } from '#/app/services/navigation/service';
-import { type NavigatorName, rowOf, tables } from '#/app/services/navigation/tables';
+import { type NavigatorName, type Params, rowOf, tables } from '#/app/services/navigation/tables';
 import { followFocus, screenLandmark } from '#/platform/input/focus';
 import { NO_OUTLINE, usePalette } from '#/ui/theme';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -28,7 +28,8 @@ export function Page({
   navigator: NavigatorName;
   route: Entry;
   library: ScreenLibrary;
-  Content: ComponentType;
+  /** A screen gets its parameters as properties. */
+  Content: ComponentType<Params>;
 }) {
   const { background } = usePalette();
   const isFirst = useNavigationState((state) => state.routes[0].key === route.key);
@@ -67,7 +68,7 @@ export function Page({
         {header}
         <SafeAreaInsetsContext value={below}>
           <ScreenBoundary>
-            <Content />
+            <Content {...route.params} />
           </ScreenBoundary>
         </SafeAreaInsetsContext>
       </View>

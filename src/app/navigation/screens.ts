@@ -11,7 +11,7 @@ import { screens as tipsChatPartners } from '#/features/tips-chat-partners/scree
 import { screens as transfers } from '#/features/transfers/screens';
 import { type Load, lazyScreen } from './lazyScreen';
 
-const loaders: Record<string, Load<any>> = {
+const loaders = {
   ...onboarding,
   ...home,
   ...transfers,
@@ -24,6 +24,13 @@ const loaders: Record<string, Load<any>> = {
   ...tipsChatPartners,
 };
 
+type Loaders = typeof loaders;
+
+// From here `navigate` learns what each screen takes.
+declare module '#/app/services/navigation/params' {
+  interface BuiltScreens extends Loaders {}
+}
+
 const Nothing = () => null;
 
 /**
@@ -31,7 +38,7 @@ const Nothing = () => null;
  * before a way back. Only a screen shows that it is being loaded.
  */
 export const screens: Record<string, ReturnType<typeof lazyScreen<any>> | undefined> = Object.fromEntries(
-  Object.entries(loaders).map(([name, load]) => [
+  Object.entries<Load<any>>(loaders).map(([name, load]) => [
     name,
     lazyScreen(load, name.endsWith('Screen') ? undefined : Nothing),
   ]),

@@ -1,7 +1,7 @@
 import { answerAll } from '#/test/answers';
 import { campaignCheck, campaignTypes, loadCampaigns } from './campaignCheck';
 import { endSession } from './endSession';
-import { navigate } from './navigation';
+import { navigate, type Params } from './navigation';
 import { session } from './session';
 
 jest.mock('#/platform/outside/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
@@ -31,7 +31,7 @@ function press(showAgain?: boolean) {
     defaultAction: open,
     showAgain,
   });
-  const params = shown.mock.calls[0]?.[1];
+  const params: Params | undefined = shown.mock.calls[0]?.[1];
   const ids = (list: { id: number }[] = []) => list.map(({ id }) => id);
   return {
     params,

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { APINames, DataSource, type Options, serviceHeaders } from './dataSource';
 import { onSessionEnd } from './endSession';
-import { navigate, preload, type RouteName } from './navigation';
+import { navigate, preload, type RouteTo } from './navigation';
 import { session } from './session';
 import { settingsStorage } from './storage';
 
@@ -46,7 +46,7 @@ export interface Campaign {
   /** The text of the button that leads on into the feature. */
   label: string;
   /** The screen that shows the campaign. */
-  navigateTo: RouteName;
+  navigateTo: RouteTo<'CampaignScreen'>;
   /** Opens the feature. `isPresent`: there is a campaign, though it isn't shown now. */
   defaultAction: (isPresent: boolean) => void;
 }
@@ -185,11 +185,13 @@ export function campaignCheck({
   if (isOfferShown && offer.showOnce) putAwayForGood(promotion!, offer);
   navigate(navigateTo, {
     listData: isCampaignShown ? campaign.slides : [],
-    promotionData: isOfferShown && {
-      listData: offer.slides,
-      showOnce: offer.showOnce,
-      dontShowAgain: () => putAwayForGood(promotion!, offer),
-    },
+    promotionData: isOfferShown
+      ? {
+          listData: offer.slides,
+          showOnce: offer.showOnce,
+          dontShowAgain: () => putAwayForGood(promotion!, offer),
+        }
+      : undefined,
     action: () => defaultAction(Boolean(campaign)),
     dontShowAgain: () => campaign && putAwayForGood(type, campaign),
     buttonLabel: label,

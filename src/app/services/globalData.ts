@@ -64,8 +64,8 @@ export function useFeatureCampaign(
   campaign: Omit<Campaign, 'label' | 'defaultAction'>,
 ): Campaign | undefined {
   const t = useText();
-  const { state, getParam, navigate } = useNavigation();
-  return getParam('isPresent', true)
+  const { state, navigate } = useNavigation();
+  return (state.params.isPresent ?? true)
     ? { ...campaign, label: t('continue'), defaultAction: () => navigate(state.routeName) }
     : undefined;
 }

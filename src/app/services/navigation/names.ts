@@ -13,6 +13,8 @@ type SharedName = {
   [Name in RouteName]: Name extends `${string}_${infer Base}` ? Base : never;
 }[RouteName];
 
+type CopyOf<Name extends string> = Extract<RouteName, Name | `${string}_${Name}`>;
+
 /** "Home_AnyTransfer" gives "Home_", "AnyTransfer" gives "". */
 export const routePrefix = (name: string): string => {
   const end = name.indexOf('_');
@@ -20,7 +22,7 @@ export const routePrefix = (name: string): string => {
 };
 
 /** The copy of a shared screen that belongs to the stack of `prefix`, so that a flow stays in its stack. */
-export function prefixed(prefix: string, name: SharedName): RouteName {
+export function prefixed<Name extends SharedName>(prefix: string, name: Name): CopyOf<Name> {
   const candidates = [prefix + name, name, `Home_${name}`, `Recent_${name}`];
-  return (candidates.find((candidate) => names.has(candidate)) ?? name) as RouteName;
+  return (candidates.find((candidate) => names.has(candidate)) ?? name) as CopyOf<Name>;
 }

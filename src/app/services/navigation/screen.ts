@@ -1,22 +1,25 @@
 import { createContext, useContext, useEffect, useMemo, useRef } from 'react';
 import { type FocusEvent, focusEvents } from './focusEvents';
 import { leave, popToTop, replace, reset, setParams } from './go';
+import type { CommonParams, ParamsArgument, WithParams } from './params';
 import { navigate, update } from './service';
 import type { Params, RouteName } from './tables';
 
 /** What a screen knows of its place, and its ways out. */
-export interface ScreenNavigation {
-  readonly state: { routeName: RouteName; key: string; params: Params };
+export interface ScreenNavigation<Own = unknown> {
+  /** `params` are those of this moment; the screen's properties are those of its last drawing. */
+  readonly state: { routeName: RouteName; key: string; params: Own & CommonParams };
   navigate: typeof navigate;
-  /** The fallback counts only when the parameter is absent. */
-  getParam: <Value = any>(name: string, fallback?: Value) => Value;
   /** Merged into the parameters that the screen has. */
-  setParams: (params: Params) => void;
+  setParams: (params: Partial<Own & CommonParams>) => void;
   /** Closes this screen. */
   goBack: () => void;
-  replace: (name: RouteName, params?: Params) => void;
+  replace: <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>) => void;
   /** The screen's stack holds these screens then; `index` says which one is in front, by default the last. */
-  reset: (screens: { name: RouteName; params?: Params }[], index?: number) => void;
+  reset: <const Names extends readonly RouteName[]>(
+    screens: { [At in keyof Names]: { name: Names[At] } & WithParams<Names[At]> },
+    index?: number,
+  ) => void;
   popToTop: () => void;
   isFocused: () => boolean;
   /** Tells of changes from now on, not of the focus that the screen has already. */
@@ -44,11 +47,14 @@ export interface ScreenPlace {
 
 export const ScreenContext = createContext<ScreenPlace | null>(null);
 
-/** The way a screen moves on. The object stays the same as long as the screen is open. */
-export function useNavigation(): ScreenNavigation {
+/**
+ * The way a screen moves on. The object stays the same as long as the screen is open. Who changes the screen's
+ * parameters names their type.
+ */
+export function useNavigation<Own = unknown>(): ScreenNavigation<Own> {
   const place = useContext(ScreenContext);
   if (!place) throw new Error('useNavigation works inside of screens only; elsewhere import navigate');
-  return place.navigation;
+  return place.navigation as ScreenNavigation<Own>;
 }
 
 /**
@@ -96,14 +102,15 @@ export function useScreenPlace(library: ScreenLibrary, route: Route, hasScreenBe
         return { routeName: name as RouteName, key, params: (params ?? {}) as Params };
       },
       navigate,
-      getParam: (name, fallback) => handle.state.params[name] ?? (fallback as any),
       setParams: (params) => {
         latest.current = { ...latest.current, params: { ...latest.current.params, ...params } };
         update((state) => setParams(state, key, params));
       },
       goBack: () => void update((state) => leave(state, key)),
-      replace: (name, params) => void update((state) => replace(state, key, name, params)),
-      reset: (screens, index) => void update((state) => reset(state, key, screens, index)),
+      replace: (name: RouteName, params?: unknown) =>
+        void update((state) => replace(state, key, name, params as Params)),
+      reset: (screens, index) =>
+        void update((state) => reset(state, key, [...screens] as { name: string }[], index)),
       popToTop: () => void update((state) => popToTop(state, key)),
       isFocused: () => isInFront() && library.isFocused(),
       addListener,

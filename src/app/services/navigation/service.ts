@@ -4,6 +4,7 @@ import { showFailure } from '../notices';
 import { screenProps } from '../screenProps';
 import { session } from '../session';
 import { activePath, type Entry, go, leave, popToTop, ROOT, type State } from './go';
+import type { ParamsArgument, Target } from './params';
 import { type NavigatorName, type Params, type RouteName, rowOf } from './tables';
 
 /** The library's container, which holds the state and draws the screens. */
@@ -59,7 +60,8 @@ export function update(next: (state: State) => State | undefined): boolean {
  * Opens a screen by its name, wherever it stands, or returns to it. `Error` is a sheet above the present
  * screen. Without a login nothing leads into the member area.
  */
-export function navigate(name: RouteName | 'Error', params?: Params): void {
+export function navigate<Name extends Target>(name: Name, ...params: ParamsArgument<Name>): void;
+export function navigate(name: Target, params?: Params): void {
   if (name === 'Error') showFailure(params?.message);
   else update((state) => go(ROOT, state, name, params, session.isLoggedIn()));
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { CampaignSlide } from '#/app/services/campaignCheck';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -12,26 +13,43 @@ import { usePalette } from '#/ui/theme';
 import { PromotionSlider } from './PromotionSlider';
 import { hasPutAwayLink, isOnPromotion, type Promotion } from './putAwayLink';
 
+interface Props {
+  listData?: CampaignSlide[];
+  /** Slides that come first and are put away separately. */
+  promotionData?: Promotion;
+  showOnce?: boolean;
+  fullScreen?: boolean;
+  buttonLabel?: string;
+  /** Opens the feature. */
+  action?: () => void;
+  dontShowAgain?: () => void;
+}
+
 /** What the operator tells about a feature before it opens. */
-export default function CampaignScreen() {
+export default function CampaignScreen({
+  listData = [],
+  promotionData,
+  showOnce = false,
+  fullScreen,
+  buttonLabel = '',
+  action,
+  dontShowAgain,
+}: Props) {
   const t = useText();
   const insets = useInsets();
   const { background, other } = usePalette();
   const navigation = useNavigation();
-  const { getParam } = navigation;
-  const listData = getParam('listData', []);
-  const showOnce = getParam('showOnce', false);
-  const [promotion, setPromotion] = useState(() => getParam<Promotion | undefined>('promotionData'));
+  const [promotion, setPromotion] = useState(promotionData);
   const [index, setIndex] = useState(0);
 
   // The feature takes this screen's place: the way back from there leads past it.
   const goOn = () => {
     navigation.goBack();
-    getParam('action')?.();
+    action?.();
   };
   const putAway = () => {
     if (!isOnPromotion({ promotion, index })) {
-      getParam('dontShowAgain')?.();
+      dontShowAgain?.();
       return goOn();
     }
     promotion?.dontShowAgain?.();
@@ -57,12 +75,12 @@ export default function CampaignScreen() {
     </View>
   );
 
-  if (!getParam('fullScreen', false)) {
+  if (!fullScreen) {
     return (
       <View style={[styles.page, { paddingTop: 10 + insets.top }]}>
         {slides(20)}
         <View style={styles.buttons}>
-          <ButtonNext inverted label={getParam('buttonLabel', '')} onPress={goOn} />
+          <ButtonNext inverted label={buttonLabel} onPress={goOn} />
           {link}
         </View>
       </View>

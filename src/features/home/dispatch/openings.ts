@@ -1,6 +1,13 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { toMoney } from '#/app/services/money';
-import { isRouteName, navigate, type Params, type RouteName } from '#/app/services/navigation';
+import {
+  isRouteName,
+  navigate,
+  type ParamsArgument,
+  type ParamsOf,
+  type RouteName,
+  type RouteTo,
+} from '#/app/services/navigation';
 import { toast } from '#/app/services/notices';
 import type { INTAKE_FIELDS, ScreenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
@@ -21,17 +28,19 @@ export interface Opening {
 }
 
 const to =
-  (name: RouteName, params?: Params): Open =>
+  <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): Open =>
   () =>
-    navigate(name, params);
+    navigate(name, ...params);
 
 const isId = (value: unknown): value is string | number =>
   typeof value === 'number' || (typeof value === 'string' && value !== '');
 
 /** The chat with an assistant; there are seven. */
-function toAssistant(chatId: unknown, params: Params): Open | undefined {
+function toAssistant(chatId: unknown, params: ParamsOf<'ChatAI_1'>): Open | undefined {
   const name = `ChatAI_${chatId}`;
-  return isId(chatId) && isRouteName(name) ? to(name, { chatId, ...params }) : undefined;
+  return isId(chatId) && isRouteName(name)
+    ? to(name as RouteTo<'ChatAIScreen'>, { chatId, ...params })
+    : undefined;
 }
 
 const toGame = (productId: unknown, screenTitle: unknown): Open | undefined =>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useScreenProps } from '#/app/services/screenProps';
 import { Spinner } from '#/ui/Spinner';
 import { useDispatch } from '../dispatch/useDispatch';
+import type { VerificationParams } from '../verification/useVerification';
 import { SocialHome } from './SocialHome';
 import { useHomeData } from './useHomeData';
 import { WalletHome } from './WalletHome';
@@ -9,7 +10,7 @@ import { WalletHome } from './WalletHome';
 const NOTHING_OFF = {};
 
 /** The first screen after the login: the full wallet, or the assistants for those who came by a social login. */
-export default function MemberHomeScreen() {
+export default function MemberHomeScreen(_params: VerificationParams) {
   const loginMode = useScreenProps((props) => props.loginMode);
   const hasConfig = useHomeData();
   useDispatch();

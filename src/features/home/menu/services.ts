@@ -1,5 +1,5 @@
 import { campaignTypes } from '#/app/services/campaignCheck';
-import type { RouteName } from '#/app/services/navigation';
+import type { RouteName, RouteTo } from '#/app/services/navigation';
 import type { Module } from '#/app/services/screenProps';
 import type { TextKey } from '#/i18n';
 import type { IconName } from '#/ui/artwork/SvgIcon';
@@ -13,7 +13,7 @@ export interface Service {
   /** The service is there while one of these is switched on, or always. */
   modules?: readonly Module[];
   /** What the operator may want to tell before it opens. */
-  campaign?: { type: string; promotion?: string; navigateTo: RouteName };
+  campaign?: { type: string; promotion?: string; navigateTo: RouteTo<'CampaignScreen'> };
 }
 
 export interface Section {

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type RouteName, useNavigation } from '#/app/services/navigation';
+import { type RouteTo, useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
@@ -19,7 +19,7 @@ export const HideableOperation = memo(function HideableOperation({
   /** Changes the rows of the list at once. */
   change: (update: (row: UserOperation) => UserOperation | undefined) => void;
   /** The preview's name in the stack of the list. */
-  navigateTo: RouteName;
+  navigateTo: RouteTo<'PreviewOperationScreen'>;
   /** Slides aside for a moment, to show that it can. */
   showPreview?: boolean;
 }) {

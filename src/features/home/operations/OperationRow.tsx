@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { Params, RouteName } from '#/app/services/navigation';
+import type { RouteTo, ScreenNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { Avatar } from '#/ui/Avatar';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -38,9 +38,9 @@ export function OperationRow({
   navigateTo,
 }: {
   item: UserOperation;
-  navigate: (name: RouteName, params: Params) => void;
+  navigate: ScreenNavigation['navigate'];
   /** The preview's name in the stack of the list. */
-  navigateTo: RouteName;
+  navigateTo: RouteTo<'PreviewOperationScreen'>;
 }) {
   // The texts below follow the language.
   useText();

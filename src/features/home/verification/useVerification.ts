@@ -35,10 +35,16 @@ async function recordFirstStart(): Promise<void> {
   await settingsStorage.keep('wasIdenfyStart', Storage.CONST.YES);
 }
 
+export interface VerificationParams {
+  /** Other screens send the user to the home to begin. */
+  shouldVerify?: boolean;
+  /** The check itself sends him back with this. */
+  wasVerificationFinished?: boolean;
+}
+
 /** The way of a new user to a verified account: what the operator says, and the start of the check. */
 export function useVerification() {
-  const navigation = useNavigation();
-  /** The check itself sends the user back with `wasVerificationFinished`. */
+  const navigation = useNavigation<VerificationParams>();
   const { shouldVerify, wasVerificationFinished: isFinished = false } = navigation.state.params;
   const status = useScreenProps((props) => props.status);
   const [notice, setNotice] = useState<{ title: string; content: string } | null>(null);
@@ -75,7 +81,6 @@ export function useVerification() {
     );
   };
 
-  // Other screens send the user here to begin.
   useFocus(() => {
     if (!shouldVerify) return;
     navigation.setParams({ shouldVerify: false });

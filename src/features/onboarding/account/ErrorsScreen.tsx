@@ -15,12 +15,19 @@ const KINDS: Record<string, { picture: string; text: TextKey }> = {
 };
 const GENERAL = { picture: 'gears', text: 'error__general' } as const;
 
+interface Props {
+  /** One of `KINDS`; any other is a general failure. */
+  errorType?: string;
+  buttonLabel?: string;
+  /** Instead of the way to the login. */
+  onPress?: () => void;
+}
+
 /** Fills the whole screen when the app can't go on: what has happened, and one button. */
-export default function ErrorsScreen() {
+export default function ErrorsScreen({ errorType = 'noConnection', buttonLabel, onPress }: Props) {
   const t = useText();
   const { primary, irregular } = usePalette();
-  const { navigate, getParam } = useNavigation();
-  const errorType = getParam('errorType', 'noConnection');
+  const { navigate } = useNavigation();
   const { picture, text } = KINDS[errorType] ?? GENERAL;
 
   // The login can't be shown without the countries and their area codes; the first screen loads them.
@@ -31,7 +38,6 @@ export default function ErrorsScreen() {
     if (await isConnected()) toLogin();
     else toastText('check_connection_to_the_internet');
   };
-  const onPress = getParam('onPress', toLogin);
 
   return (
     <ScrollView contentContainerStyle={styles.page}>
@@ -41,8 +47,8 @@ export default function ErrorsScreen() {
       </Text>
       <PrimaryButton
         inverted
-        label={getParam('buttonLabel', t('retry'))}
-        onPress={errorType === 'noConnection' ? reconnect : onPress}
+        label={buttonLabel ?? t('retry')}
+        onPress={errorType === 'noConnection' ? reconnect : (onPress ?? toLogin)}
         style={styles.button}
       />
     </ScrollView>

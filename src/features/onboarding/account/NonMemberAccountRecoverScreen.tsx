@@ -11,7 +11,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
-import { DEFAULT_AREA_CODE } from '../phone/phoneNumber';
+import { DEFAULT_AREA_CODE, type PhoneNumber } from '../phone/phoneNumber';
 import { type Reason, type RecoveryData, RecoveryForm } from './RecoveryForm';
 
 const REASONS: { reason: Reason; question: TextKey; offer: TextKey }[] = [
@@ -33,20 +33,20 @@ const REASONS: { reason: Reason; question: TextKey; offer: TextKey }[] = [
 ];
 
 /** The way back into an account that one can't log in to: the operator sends its owner a link. */
-export default function NonMemberAccountRecoverScreen() {
+export default function NonMemberAccountRecoverScreen({
+  areaCode = DEFAULT_AREA_CODE,
+  mobilePhone = '',
+}: Partial<PhoneNumber>) {
   const t = useText();
   const { neutral, primary } = usePalette();
   const insets = useInsets();
-  const { getParam, navigate } = useNavigation();
+  const { navigate } = useNavigation();
   const [reason, setReason] = useState<Reason>();
   const [isSent, setIsSent] = useState(false);
-  const [data, setData] = useState<RecoveryData>(() => {
-    const areaCode = getParam('areaCode', DEFAULT_AREA_CODE);
-    return {
-      phone: { areaCode, mobilePhone: getParam('mobilePhone', '') },
-      newPhone: { areaCode, mobilePhone: '' },
-      email: '',
-    };
+  const [data, setData] = useState<RecoveryData>({
+    phone: { areaCode, mobilePhone },
+    newPhone: { areaCode, mobilePhone: '' },
+    email: '',
   });
 
   if (isSent) {

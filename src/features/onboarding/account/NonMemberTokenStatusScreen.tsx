@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Support } from '#/app/services/appConfig';
-import { useNavigation } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
 import { type TextKey, useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -18,10 +17,10 @@ const MESSAGES: Record<string, TextKey> = {
 };
 
 /** Tells a user why his account or his device may not log in, and who can help. */
-export default function NonMemberTokenStatusScreen() {
+export default function NonMemberTokenStatusScreen({ status = 'blocked' }: { status?: string }) {
   const t = useText();
   const { neutral } = usePalette();
-  const message = MESSAGES[useNavigation().getParam('status', 'blocked')];
+  const message = MESSAGES[status];
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <SvgIcon name="phoneContact" size={220} />

@@ -6,7 +6,7 @@ import type { Agreement } from './agreements';
 import { Notice } from './Notice';
 
 /** Right after a login, when a required consent is missing: without it nobody reaches the wallet. */
-export default function MemberAgreementsScreen() {
+export default function MemberAgreementsScreen({ agreements = [] }: { agreements?: Agreement[] }) {
   const t = useText();
   const navigation = useNavigation();
 
@@ -17,7 +17,7 @@ export default function MemberAgreementsScreen() {
 
   return (
     <AgreementsForm
-      agreements={navigation.getParam<Agreement[]>('agreements', [])}
+      agreements={agreements}
       heading={<Notice size={20}>{t('updated_consents_required')}</Notice>}
       buttonLabel="save"
       onSaved={() => enter('changes_have_been_saved')}

@@ -37,18 +37,25 @@ onSessionEnd(() => {
   typed = undefined;
 });
 
+interface Props {
+  /** False: it begins as a registration. */
+  isLogin?: boolean;
+  /** That of the country which was just chosen. */
+  areaCode?: string;
+}
+
 /** Every login by phone begins here, and so does every registration: the operator knows which it is. */
-export default function NonMemberPhoneScreen() {
+export default function NonMemberPhoneScreen({ isLogin: isAskedAsLogin = true, areaCode: chosen }: Props) {
   const t = useText();
   const { neutral } = usePalette();
   const { top } = useInsets();
   const room = useRoomForText();
   const isTyping = useKeyboardShown();
   const navigation = useNavigation();
-  const [isStartedAsLogin] = useState(() => navigation.getParam('isLogin', true));
+  const [isStartedAsLogin] = useState(isAskedAsLogin);
   const [isLogin, setIsLogin] = useState(isStartedAsLogin);
   const [phone, setPhone] = useState<PhoneNumber>(() => ({
-    areaCode: navigation.getParam('areaCode', DEFAULT_AREA_CODE),
+    areaCode: chosen ?? DEFAULT_AREA_CODE,
     mobilePhone: '',
   }));
   const [isBusy, setIsBusy] = useState(false);
@@ -85,7 +92,7 @@ export default function NonMemberPhoneScreen() {
     } else if (route.name === 'NonMemberPinEnter') {
       const firstName = (await settingsStorage.read<string>('firstName')) ?? null;
       // The PIN itself never travels: the next screen takes it from the secure store.
-      navigation.navigate('NonMemberPinEnter', { ...number, firstName, validators, biometricPin });
+      navigation.navigate('NonMemberPinEnter', { ...number, firstName, biometricPin });
     } else {
       navigation.navigate(route.name, route.params);
     }
@@ -109,7 +116,6 @@ export default function NonMemberPhoneScreen() {
     const stored = await readNumber();
     const last = typed ?? stored;
     // The country that was just chosen counts, whatever was typed for another one.
-    const chosen = navigation.getParam<string | undefined>('areaCode');
     if (chosen && chosen !== last.areaCode) return;
     change(last);
     const isLastUser = last.mobilePhone === stored.mobilePhone && last.areaCode === stored.areaCode;
@@ -138,7 +144,7 @@ export default function NonMemberPhoneScreen() {
               icon: 'file',
               onPress: () => {
                 recordAction(ACTION_NAMES.START, 'AccountRecovery');
-                navigation.navigate('NonMemberAccountRecover', { mobilePhone, areaCode, validators });
+                navigation.navigate('NonMemberAccountRecover', { mobilePhone, areaCode });
               },
             },
           ],

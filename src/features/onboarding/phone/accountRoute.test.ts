@@ -23,5 +23,5 @@ test.each([
   ['a failing server', 500, { code: 1061 }, undefined],
 ])('%s', (_case, status, data, expected) => {
   const route = accountRoute({ status, data } as any);
-  expect(route?.params?.status ?? route?.name).toBe(expected);
+  expect(route?.name === 'NonMemberTokenStatus' ? route.params?.status : route?.name).toBe(expected);
 });

@@ -1,15 +1,14 @@
-import type { Params, RouteName } from '#/app/services/navigation';
+import type { Destination } from '#/app/services/navigation';
 import type { AccountAnswer } from './checkByPhone';
 
 const NOT_THIS_DEVICE = [1061, 1119];
 
-const message = (status: string) => ({ name: 'NonMemberTokenStatus' as RouteName, params: { status } });
+type AccountRoute = Destination<'NonMemberTokenStatus' | 'NonMemberCodeEnter' | 'NonMemberPinEnter'>;
+
+const message = (status: string): AccountRoute => ({ name: 'NonMemberTokenStatus', params: { status } });
 
 /** Where the answer to a number leads; nothing where the user stays. */
-export function accountRoute({
-  status,
-  data,
-}: AccountAnswer): { name: RouteName; params?: Params } | undefined {
+export function accountRoute({ status, data }: AccountAnswer): AccountRoute | undefined {
   const account = data?.data;
   if (status === 200 && account) {
     const { second_status: reset } = account;

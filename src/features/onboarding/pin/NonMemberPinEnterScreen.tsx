@@ -3,17 +3,26 @@ import { useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
+import type { PhoneNumber } from '../phone/phoneNumber';
 import { isSocial, logIn } from './logIn';
 import { PinPad } from './PinPad';
 import { askForOwner, storedPin } from './storedPin';
 
+interface Props extends Partial<PhoneNumber> {
+  firstName?: string | null;
+  /** Only a mark: the owner has shown his finger on the screen before. */
+  biometricPin?: boolean;
+}
+
 /** The login of a known user: four digits, or his finger. */
-export default function NonMemberPinEnterScreen() {
+export default function NonMemberPinEnterScreen({
+  areaCode,
+  mobilePhone,
+  firstName,
+  biometricPin: isOwner = false,
+}: Props) {
   const t = useText();
-  const { getParam, isFocused, navigate, state } = useNavigation();
-  const firstName = getParam<string | null>('firstName', null);
-  // Only a mark: the owner has shown his finger on the screen before.
-  const isOwner = Boolean(getParam('biometricPin'));
+  const { isFocused, navigate } = useNavigation();
   const [mode, setMode] = useState<'social' | 'sms'>();
   const [hasFinger, setHasFinger] = useState(false);
 
@@ -43,8 +52,7 @@ export default function NonMemberPinEnterScreen() {
           ? undefined
           : () => {
               recordAction(ACTION_NAMES.START, 'AccountRecovery');
-              const { mobilePhone, areaCode, validators } = state.params;
-              navigate('NonMemberAccountRecover', { mobilePhone, areaCode, validators });
+              navigate('NonMemberAccountRecover', { mobilePhone, areaCode });
             }
       }
     />

@@ -32,12 +32,11 @@ const isFound = ({ nameI18n, nameOrigin }: CountryRecord, words: string) =>
   `${nameI18n}\n${nameOrigin}`.toLowerCase().includes(words.toLowerCase().trim());
 
 /** Where the user lives decides how he logs in. It is asked once; after that the answer is remembered. */
-export default function NonMemberRegionScreen() {
+export default function NonMemberRegionScreen({ isLogin = true }: { isLogin?: boolean }) {
   const t = useText();
   const { neutral } = usePalette();
   const { top } = useInsets();
   const navigation = useNavigation();
-  const isLogin = navigation.getParam('isLogin', true);
   const [countries, setCountries] = useState<CountryRecord[]>();
   const [search, setSearch] = useState('');
 

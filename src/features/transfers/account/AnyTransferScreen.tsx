@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { isEmpty } from '#/ui/forms/validity';
 import { AccountNumberField } from '../form/AccountNumberField';
+import type { Prefilled } from '../form/prefilled';
 import { bankCountry, bankText, bareAccountNumber, isAccountNumber } from '../form/rules';
 import { TransferForm } from '../form/TransferForm';
 
@@ -18,14 +18,22 @@ interface BillData {
   transfer_amount?: string | number;
 }
 
+interface Props extends Prefilled {
+  address?: string;
+  accountNumber?: string;
+  /** Where it could be read, it counts instead of the single values. */
+  transferData?: BillData;
+  document?: boolean;
+  documentId?: string | number;
+}
+
 const LONGEST_ADDRESS = 50;
 
 /** Money to any bank account. With `document` it approves the payment of a stored bill instead. */
-export default function AnyTransferScreen() {
+export default function AnyTransferScreen(given: Props) {
   const t = useText();
-  const { getParam } = useNavigation();
   const [start] = useState(() => {
-    const bill = getParam<BillData | undefined>('transferData');
+    const bill = given.transferData;
     const [name, address, title, number, amount] =
       bill?.parsed === 1
         ? [
@@ -35,7 +43,7 @@ export default function AnyTransferScreen() {
             bill.recipient_account_number,
             bill.transfer_amount,
           ]
-        : ['recipient', 'address', 'title', 'accountNumber', 'amountOperation'].map((key) => getParam(key));
+        : [given.recipient, given.address, given.title, given.accountNumber, given.amountOperation];
     return {
       transfer: { receiverName: name ?? '', title: title ?? '', amount: String(amount ?? '0') },
       address: bankText(address ?? '').slice(0, LONGEST_ADDRESS),
@@ -45,7 +53,7 @@ export default function AnyTransferScreen() {
   const [accountNumber, setAccountNumber] = useState(start.accountNumber);
   const [recipientAddress, setRecipientAddress] = useState(start.address);
   const currency = bankCountry()?.monetaryUnit ?? 'PLN';
-  const documentId = getParam('document') ? getParam<string | number>('documentId') : undefined;
+  const documentId = given.document ? given.documentId : undefined;
 
   return (
     <TransferForm

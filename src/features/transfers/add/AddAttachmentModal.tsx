@@ -64,7 +64,7 @@ export function AddAttachmentModal({
       icon: 'doubleleft',
       onPress: () => {
         recordAction(ACTION_NAMES.TRANSFERS, 'TransferAny');
-        navigate(prefixed(prefix, 'AnyTransfer'), { transation, transationId: id });
+        navigate(prefixed(prefix, 'AnyTransfer'));
       },
     },
     showBasicOptions && {

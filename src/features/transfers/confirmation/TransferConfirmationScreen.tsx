@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, Text, View } from 'react-native';
-import { navigate, preload, useNavigation } from '#/app/services/navigation';
+import { navigate, preload } from '#/app/services/navigation';
 import { DiscountCode } from '#/features/shopping';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -17,11 +17,9 @@ import { type Discount, summaryOf } from './summary';
 import { usePayment } from './usePayment';
 
 /** The one place where money is let go: what it is, for whom, and a button that pays once. */
-export default function TransferConfirmationScreen() {
+export default function TransferConfirmationScreen(payment: Payment) {
   const t = useText();
   const { neutral } = usePalette();
-  const navigation = useNavigation();
-  const payment = navigation.state.params as unknown as Payment;
   const { error, isWaiting, isLocked, isUnknown, isDone, confirm, forgetRefusal } = usePayment(
     payment.sendData,
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { navigate, type Params, type RouteName } from '#/app/services/navigation';
+import { navigate, type Params, type ParamsOf, type RouteTo } from '#/app/services/navigation';
 import type { TransferType } from '../errorCodes';
 
 /** What a confirmation gives to `sendData`, anew for every press. `sendPayment` does all that is needed with it. */
@@ -55,13 +55,16 @@ export interface Payment {
   dataBack?: Params;
 }
 
+type ConfirmationRoute = RouteTo<'TransferConfirmationScreen'>;
+type FinishingRoute = RouteTo<'TransferFinishingScreen'>;
+
 /** Asks the user to confirm. The route is one of those ending in "Confirmation"; `prefixed` finds that of a stack. */
-export const openConfirmation = (route: RouteName, payment: Payment): void =>
-  navigate(route, payment as unknown as Params);
+export const openConfirmation = (route: ConfirmationRoute, payment: Payment): void =>
+  navigate(route, payment);
 
 /**
  * Tells that all is done, then leads to the first screen of the stack or, alone in it, to `navigateBackTo`.
  * Only a confirmation's `finish` opens it.
  */
-export const openFinishing = (route: RouteName, params?: { navigateBackTo?: RouteName }): void =>
+export const openFinishing = (route: FinishingRoute, params?: ParamsOf<FinishingRoute>): void =>
   navigate(route, params);

@@ -19,7 +19,7 @@ const STAY = 3_000;
 const CURVE = Easing.bezier(0, 0.55, 0.45, 1);
 
 /** Tells that the money is on its way, then leads back to where the user began: by itself, or at once by a press. */
-export default function TransferFinishingScreen() {
+export default function TransferFinishingScreen({ navigateBackTo }: { navigateBackTo?: RouteName }) {
   const t = useText();
   const { neutral, irregular } = usePalette();
   const { width } = useFrameSize();
@@ -30,8 +30,7 @@ export default function TransferFinishingScreen() {
   const cancel = useRef<Cancel>(() => {});
 
   const leave = () => {
-    const end = navigation.getParam<RouteName>('navigateBackTo');
-    if (end) navigation.reset([{ name: end }]);
+    if (navigateBackTo) navigation.reset([{ name: navigateBackTo }]);
     else back();
   };
 

@@ -9,17 +9,22 @@ import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
 import { OperationList } from '../hub/OperationList';
 import { TransferActionModal } from './TransferActionModal';
 
+interface Props {
+  mobilePhone: string;
+  recipient?: string;
+  hasQuintaroApp?: boolean;
+  /** For the header. */
+  screenTitle?: string;
+}
+
 /** What has gone to and fro between the user and one person, and the way to more of it. */
-export default function PersonHistoryScreen() {
+export default function PersonHistoryScreen({ mobilePhone, recipient = '', hasQuintaroApp = false }: Props) {
   const t = useText();
-  const { getParam, navigate } = useNavigation();
+  const { navigate } = useNavigation();
   const status = useScreenProps((props) => props.status);
   const isVerified = status === 'verified';
   const [isChoosing, setIsChoosing] = useState(false);
 
-  const mobilePhone = getParam<string>('mobilePhone');
-  const hasQuintaroApp = getParam('hasQuintaroApp', false);
-  const recipient = getParam('recipient', '');
   const open = (type: TransferType) =>
     navigate(hasQuintaroApp ? 'PersonWithAppTransfer' : 'PersonWithOutAppTransfer', {
       mobilePhone,

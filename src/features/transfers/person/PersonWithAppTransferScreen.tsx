@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Country } from '#/app/services/country';
-import { useNavigation } from '#/app/services/navigation';
 import { payingCurrency } from '#/app/services/resources';
 import { useScreenProps } from '#/app/services/screenProps';
 import { walletStorage } from '#/app/services/storage';
 import { PushNotifications } from '#/platform/outside/push';
 import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
+import type { Prefilled } from '../form/prefilled';
 import { TransferForm } from '../form/TransferForm';
 
 const PATHS = {
@@ -13,12 +13,17 @@ const PATHS = {
   [TRANSFER_TYPES.TRANSFER_REQUEST]: '/wallet/user-operations/send-transfer-request-to-user-with-app',
 };
 
+interface Props extends Prefilled {
+  mobilePhone: string;
+  type?: TransferType;
+  /** For the header: a text or its key. */
+  screenTitle?: string;
+}
+
 /** Money to another user of the app, or a request for his. */
-export default function PersonWithAppTransferScreen() {
-  const { getParam } = useNavigation();
-  const isRequest = getParam<TransferType>('type') === TRANSFER_TYPES.TRANSFER_REQUEST;
+export default function PersonWithAppTransferScreen({ mobilePhone, ...given }: Props) {
+  const isRequest = given.type === TRANSFER_TYPES.TRANSFER_REQUEST;
   const type = isRequest ? TRANSFER_TYPES.TRANSFER_REQUEST : TRANSFER_TYPES.TRANSFER;
-  const mobilePhone = getParam<string>('mobilePhone');
 
   const [home, setHome] = useState('');
   useEffect(() => {
@@ -35,9 +40,9 @@ export default function PersonWithAppTransferScreen() {
     <TransferForm
       type={type}
       start={{
-        amount: String(getParam('amountOperation', '0')),
-        receiverName: getParam('recipient', ''),
-        title: getParam('title', ''),
+        amount: String(given.amountOperation ?? '0'),
+        receiverName: given.recipient ?? '',
+        title: given.title ?? '',
       }}
       payment={({ receiverName }) => ({
         currency,

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useNavigation } from '#/app/services/navigation';
 import { type TextKey, useText } from '#/i18n';
 import { FormElementSelect } from '#/ui/forms/SelectField';
 import { Validator } from '#/ui/forms/Validator';
 import type { Payment } from '../confirmation/contract';
 import { TRANSFER_TYPES } from '../errorCodes';
 import { AccountNumberField } from '../form/AccountNumberField';
+import type { Prefilled } from '../form/prefilled';
 import { bankCountry, bareAccountNumber, isAccountNumber } from '../form/rules';
 import { TransferForm } from '../form/TransferForm';
 
@@ -17,17 +17,23 @@ const CHANNELS: Record<Channel, TextKey> = {
   email: 'email',
 };
 
+interface Props extends Prefilled {
+  mobilePhone?: string;
+  email?: string;
+  accountNumber?: string;
+  sendBy?: Channel;
+  /** For the header: a text or its key. */
+  screenTitle?: string;
+}
+
 /** Money to a person without the app. The operator tells him by SMS. */
-export default function PersonWithOutAppTransferScreen() {
+export default function PersonWithOutAppTransferScreen({ mobilePhone, email, ...given }: Props) {
   const t = useText();
-  const { getParam } = useNavigation();
-  const recipient = getParam('recipient', '');
-  const mobilePhone = getParam<string | undefined>('mobilePhone');
-  const email = getParam<string | undefined>('email');
+  const recipient = given.recipient ?? '';
   /** An earlier transfer that is sent again keeps its way; a new one goes to an account. */
-  const [first] = useState(() => getParam<Channel>('sendBy', 'accountNumber'));
+  const [first] = useState(given.sendBy ?? 'accountNumber');
   const [sendBy, setSendBy] = useState<Channel | ''>(first);
-  const [accountNumber, setAccountNumber] = useState(() => bareAccountNumber(getParam('accountNumber')));
+  const [accountNumber, setAccountNumber] = useState(() => bareAccountNumber(given.accountNumber));
   const currency = bankCountry()?.monetaryUnit ?? 'PLN';
 
   const isReachable: Record<Channel | '', boolean> = {
@@ -40,9 +46,9 @@ export default function PersonWithOutAppTransferScreen() {
     <TransferForm
       type="transferWithOutApp"
       start={{
-        amount: String(getParam('amountOperation', '0')),
+        amount: String(given.amountOperation ?? '0'),
         receiverName: recipient,
-        title: getParam('title', ''),
+        title: given.title ?? '',
       }}
       isNameNeeded={false}
       isComplete={isReachable[sendBy]}

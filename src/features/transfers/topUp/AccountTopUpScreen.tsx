@@ -3,7 +3,7 @@ import { Animated, type ScrollView, StyleSheet, Text } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
 import { readMoney, shortMoneyText, toMoney } from '#/app/services/money';
-import { isRouteName, navigate, useNavigation } from '#/app/services/navigation';
+import { isRouteName, navigate, type Params, useNavigation } from '#/app/services/navigation';
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
@@ -26,8 +26,22 @@ function presetAmount(given: unknown): string {
   return amount ? shortMoneyText(amount) : '';
 }
 
+interface Props {
+  /** The price that the user couldn't pay; insurances have their own name for it. */
+  amount?: number | string;
+  insuranceAmount?: number | string;
+  /** Where a successful top-up leads, and what that screen gets. */
+  routeBack?: string;
+  routeParams?: Params;
+}
+
 /** Brings money into the wallet, and leads back to what lacked it. */
-export default function AccountTopUpScreen() {
+export default function AccountTopUpScreen({
+  amount: price,
+  insuranceAmount,
+  routeBack = '',
+  routeParams = {},
+}: Props) {
   const t = useText();
   const { neutral } = usePalette();
   const navigation = useNavigation();
@@ -36,9 +50,7 @@ export default function AccountTopUpScreen() {
   const balance = useScreenProps((props) => toMoney(payingBalance(props.availableResources.resources)));
   const topUp = useTopUp();
 
-  const [preset] = useState(() =>
-    presetAmount(navigation.getParam('amount') || navigation.getParam('insuranceAmount')),
-  );
+  const [preset] = useState(() => presetAmount(price || insuranceAmount));
   const [amounts, setAmounts] = useState<Partial<Record<Payer, string>>>({});
   const [picked, setPicked] = useState<Method>(PAYMENT_METHODS.PAYMENTERIO);
   const [isChoosingCash, setIsChoosingCash] = useState(false);
@@ -55,8 +67,7 @@ export default function AccountTopUpScreen() {
 
   const finish = () => {
     screenProps().getAvailableResources();
-    const routeBack = navigation.getParam<string>('routeBack') || '';
-    navigate(isRouteName(routeBack) ? routeBack : 'MemberHome', navigation.getParam('routeParams', {}));
+    navigate(isRouteName(routeBack) ? routeBack : 'MemberHome', routeParams);
     // Nobody comes back to a payment that is done.
     navigation.goBack();
   };

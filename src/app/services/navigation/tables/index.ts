@@ -19,12 +19,17 @@ const all = {
   ...partnerTables,
 };
 
-type All = typeof all;
+export type Tables = typeof all;
 
-export type NavigatorName = keyof All;
+export type NavigatorName = keyof Tables;
 
 /** Every name that `navigate` knows. */
-export type RouteName = { [Name in NavigatorName]: keyof All[Name]['routes'] }[NavigatorName];
+export type RouteName = { [Name in NavigatorName]: keyof Tables[Name]['routes'] }[NavigatorName];
+
+type RowIn<Rows, Name> = Rows extends unknown ? Rows[Name & keyof Rows] : never;
+
+/** The rows as they are written, by their names. */
+export type Routes = { [Name in RouteName]: RowIn<Tables[NavigatorName]['routes'], Name> };
 
 export type RouteRow = Row<RouteName, NavigatorName>;
 

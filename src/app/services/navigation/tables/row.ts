@@ -1,7 +1,7 @@
 import type { TextKey } from '#/i18n';
 
-/** What a screen is opened with. `screen` and `state` would be orders to the library that holds the state. */
-export type Params = { [name: string]: any; screen?: never; state?: never };
+/** Parameters that nobody checks. `screen` and `state` would be orders to the library that holds the state. */
+export type Params = { [name: string]: any; isPresent?: boolean; screen?: never; state?: never };
 
 /** A text key, or words that are the same in every language. */
 export type Words = TextKey | { text: string };
@@ -62,7 +62,10 @@ export interface Table<
 
 const table =
   (kind: Table['kind']) =>
-  <const Rows extends Record<string, Row>>(initial: keyof Rows & string, routes: Rows) => ({
+  <const Rows extends Record<string, Row>, Initial extends keyof Rows & string>(
+    initial: Initial,
+    routes: Rows,
+  ) => ({
     kind,
     initial,
     routes,
