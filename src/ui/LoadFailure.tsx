@@ -16,7 +16,7 @@ export function LoadFailure({
   const t = useText();
   const { neutral } = usePalette();
   return (
-    <View style={styles.column}>
+    <View testID="loadFailure" style={styles.column}>
       <Text role="alert" style={[font(16), { textAlign: 'center', color: neutral.darkGray }]}>
         {mayBeOffline ? failureText() : t('the_service_is_temporarily_unavailable')}
       </Text>

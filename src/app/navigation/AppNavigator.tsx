@@ -9,6 +9,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useMemo } from 'react';
 import { LogBox, Platform } from 'react-native';
 import { clock } from '#/app/services/clock';
+import { DataSource } from '#/app/services/dataSource';
 import { type Entry, initialState, ROOT, type State } from '#/app/services/navigation/go';
 import type { ScreenLibrary } from '#/app/services/navigation/screen';
 import {
@@ -21,7 +22,8 @@ import {
 } from '#/app/services/navigation/service';
 import type { TabBarProps } from '#/app/services/navigation/tabBar';
 import { type NavigatorName, type RouteRow, rowOf, tables } from '#/app/services/navigation/tables';
-import { screenProps } from '#/app/services/screenProps';
+import { useNotices } from '#/app/services/notices';
+import { screenProps, takeLoginMode } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { walletStorage } from '#/app/services/storage';
 import { setLanguage } from '#/i18n';
@@ -134,6 +136,9 @@ if (process.env.EXPO_PUBLIC_KIT === '1') {
       setLanguage,
       clock,
       walletStorage,
+      takeLoginMode,
+      DataSource,
+      useNotices,
     },
   });
 }

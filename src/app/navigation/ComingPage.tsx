@@ -17,7 +17,7 @@ export function ComingPage({ navigator }: { navigator: NavigatorName }) {
   const hasHeader = rowOf(navigator, name).header !== 'none';
   const isOutside = navigator === 'SiteSwitch' || navigator === 'NonMemberPhoneStack';
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <ScrollView testID="comingPage" contentContainerStyle={styles.page}>
       <Text style={[styles.title, { color: neutral.darkGray }]}>{title || name}</Text>
       {hasScreenBelow && !hasHeader && <PrimaryButton label={t('go_back')} onPress={back} />}
       {!hasScreenBelow && isOutside && (

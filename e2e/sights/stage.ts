@@ -1,0 +1,147 @@
+import { once } from 'node:events';
+import { createServer, request as forward } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { getRequestListener } from '@hono/node-server';
+import { type Browser, devices, type Page, type Request as PageRequest } from '@playwright/test';
+import type { Name } from '#/test/sights';
+import { BAD_SIGNS, SEEN_TOURS, type Stage } from '#/test/sights/visit';
+import { inApp } from '../app';
+
+/** Among the smallest that are sold: what fits here fits everywhere. */
+export const PHONE = { width: 360, height: 740 };
+
+const PATIENCE = 15_000;
+const OPERATOR_PATH = /^\/(operator|[\w-]+\/api)(\/|\?|$)/;
+
+/** The stage tells of refusals itself. The second comes from looking into the operator's banners. */
+const HARMLESS = /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/;
+
+export interface BrowserStage extends Stage {
+  page: Page;
+  close: () => Promise<void>;
+}
+
+/** Takes the app from `appAddress`, and answers for the operator itself: no sight meets a journey's data. */
+async function serveBeside(appAddress: string, operator: (request: Request) => Promise<Response>) {
+  const answer = getRequestListener(operator, { overrideGlobalObjects: false });
+  const server = createServer((request, response) => {
+    if (OPERATOR_PATH.test(request.url!)) return void answer(request, response);
+    forward(new URL(request.url!, appAddress), { headers: request.headers }, (file) =>
+      file.pipe(response.writeHead(file.statusCode!, file.headers)),
+    )
+      .on('error', () => response.destroy())
+      .end();
+  });
+  await once(server.listen(0, 'localhost'), 'listening');
+  return server;
+}
+
+/** Runs in the page: waits for two frames, and tells whether something in view loads or fades. */
+async function isBusy(mayKeepWaiting: boolean): Promise<boolean> {
+  for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+  if (document.fonts.status === 'loading') return true;
+  const waiting = document.querySelectorAll('[role=progressbar]:not([aria-valuenow]), [aria-busy=true]');
+  return !mayKeepWaiting && Array.from(waiting).some((one) => one.checkVisibility() && !one.closest('[inert]'));
+}
+
+/** Runs in the page: the texts and controls that the phone's sides cut off. Strips that slide may be wider. */
+function cutOff(): string[] {
+  const slides = (element: Element | null): boolean => {
+    if (!element) return false;
+    const { overflowX, transform } = getComputedStyle(element);
+    const isStrip = /auto|scroll/.test(overflowX) || new DOMMatrix(transform).e !== 0;
+    return isStrip || slides(element.parentElement);
+  };
+  return Array.from(document.querySelectorAll('#root :is([dir=auto], [role], button, a, input, textarea, img)'))
+    .filter((element) => {
+      const { left, right, width } = element.getBoundingClientRect();
+      const sticksOut = width > 0 && (left < -1 || right > innerWidth + 1);
+      return sticksOut && !element.closest('[inert], [aria-hidden=true]') && !slides(element);
+    })
+    .map((element) => (element.ariaLabel || element.textContent || element.tagName).slice(0, 60));
+}
+
+/** A phone-sized page in which one sight after another can be visited. */
+export async function openStage(browser: Browser, appAddress: string): Promise<BrowserStage> {
+  let operator: (request: Request) => Promise<Response>;
+  const server = await serveBeside(appAddress, (request) => operator(request));
+  const context = await browser.newContext({
+    ...devices['Pixel 7'],
+    viewport: PHONE,
+    deviceScaleFactor: 1,
+    locale: 'en-GB',
+    timezoneId: 'Europe/Warsaw',
+    reducedMotion: 'reduce',
+  });
+  context.setDefaultTimeout(PATIENCE);
+  // The helper that the transpiler puts around functions is missing in the page.
+  await context.addInitScript('globalThis.__name = (value) => value');
+  await context.addInitScript(({ key, value }) => {
+    if (window !== top) return;
+    localStorage.clear();
+    localStorage.setItem(key, value);
+  }, SEEN_TOURS);
+  const page = await context.newPage();
+
+  let errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error' && !HARMLESS.test(message.text())) errors.push(message.text().slice(0, 300));
+  });
+
+  const underWay = new Set<PageRequest>();
+  let asked = 0;
+  page.on('request', (request) => {
+    asked++;
+    underWay.add(request);
+  });
+  page.on('requestfinished', (request) => underWay.delete(request));
+  page.on('requestfailed', (request) => underWay.delete(request));
+  page.on('response', (response) => {
+    // Streams and films don't end.
+    if (/event-stream|video/.test(response.headers()['content-type'])) underWay.delete(response.request());
+  });
+
+  const inReach = page.locator(':not([inert], [inert] *):visible');
+  const named = (name: Name) => ({ name, exact: true });
+
+  return {
+    page,
+    async start(next) {
+      // The last sight's page must not reach the new operator.
+      await page.goto('about:blank');
+      operator = next;
+      errors = [];
+      underWay.clear();
+      await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`);
+    },
+    inApp: (run, given) => inApp(page, run, given),
+    press: ({ press, role }) =>
+      page
+        .getByRole(role ?? 'button', named(press))
+        .and(inReach)
+        .first()
+        .click(),
+    type: ({ type, into }) =>
+      page.getByLabel(into, { exact: true }).and(page.locator('input, textarea')).and(inReach).first().fill(type),
+    see: (text) => page.getByText(text).and(inReach).first().waitFor(),
+    async settle(mayKeepWaiting = false) {
+      for (const end = Date.now() + PATIENCE; Date.now() < end; ) {
+        const before = underWay.size === 0 && asked;
+        if (!(await page.evaluate(isBusy, mayKeepWaiting)) && before === asked) return;
+      }
+      throw new Error(`It keeps loading ${[...underWay].map((request) => request.url()).join(' ')}`);
+    },
+    async faults() {
+      const found = [...errors];
+      for (const [id, fault] of Object.entries(BAD_SIGNS))
+        if (await page.getByTestId(id).and(inReach).count()) found.push(fault);
+      return [...found, ...(await page.evaluate(cutOff)).map((text) => `Wider than the phone: ${text}`)];
+    },
+    async close() {
+      await context.close();
+      server.closeAllConnections();
+      server.close();
+    },
+  };
+}

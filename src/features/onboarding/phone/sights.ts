@@ -1,0 +1,6 @@
+import type { Sights } from '#/test/sights';
+
+export const sights: Sights = {
+  login: { user: 'nobody', route: 'NonMemberPhone' },
+  registration: { user: 'nobody', route: 'NonMemberPhone', params: { isLogin: false } },
+};

@@ -1,0 +1,6 @@
+import type { Sights } from '#/test/sights';
+
+export const sights: Sights = {
+  countries: { user: 'nobody', route: 'NonMemberRegion', shows: 'Poland' },
+  'social login': { user: 'nobody', route: 'NonMemberSocial' },
+};

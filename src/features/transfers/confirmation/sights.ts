@@ -1,0 +1,12 @@
+import type { Sights } from '#/test/sights';
+
+const form = {
+  route: 'PersonWithAppTransfer',
+  params: { mobilePhone: '48600100300', recipient: 'Piotr Zieliński', screenTitle: 'Piotr Zieliński' },
+} as const;
+const send = [{ type: '25', into: 'Amount' }, { type: 'Pizza', into: 'Title' }, { press: 'SEND' }];
+
+export const sights: Sights = {
+  'of a transfer': { ...form, steps: send, leadsTo: 'TransferConfirmation', shows: 'Pizza' },
+  done: { ...form, steps: [...send, { press: 'Confirm' }], leadsTo: 'TransferFinishing' },
+};

@@ -1,0 +1,48 @@
+import type { APINames } from '#/app/services/appConfig';
+import type { Params, RouteName } from '#/app/services/navigation';
+
+type ClientName = (typeof APINames)[keyof typeof APINames];
+
+/** Asks the operator as the sight's user, through the app's clients. Gives the answer's body; a refusal fails. */
+export interface Ask {
+  get: (client: ClientName, path: string, headers?: Record<string, string>) => Promise<any>;
+  post: (client: ClientName, path: string, body?: object, headers?: Record<string, string>) => Promise<any>;
+}
+
+/** In English. A text is the whole name; for a row that says several things, take a pattern. */
+export type Name = string | RegExp;
+
+export interface Press {
+  press: Name;
+  /** Absent: a button. Of several with this role and name, the first. */
+  role?: 'link' | 'tab' | 'radio' | 'checkbox' | 'switch' | 'menuitem' | 'combobox' | 'option';
+}
+
+export interface Typing {
+  type: string;
+  /** The field's label. */
+  into: Name;
+}
+
+/** Something that a user gets to see, and the way to it. It has an operator of its own, so it may pay or delete. */
+export interface Sight {
+  /** Absent: Anna. Zofia is not verified and has nothing yet. */
+  user?: 'anna' | 'piotr' | 'zofia' | 'nobody';
+  /** The user has his token, but stands before the member area still. */
+  isLoggingIn?: boolean;
+  route: RouteName;
+  /** Plain data. A screen that takes functions is reached by `steps` from the one before. */
+  params?: Params | ((ask: Ask) => Promise<Params>);
+  steps?: (Press | Typing)[];
+  /** The route in front at the end, where that is another. */
+  leadsTo?: RouteName;
+  /** A text, or part of one, that proves that the data are there. */
+  shows?: Name;
+  /** Part of a path that the operator refuses on purpose. Any other refusal is a fault. */
+  refused?: string;
+  /** A spinner belongs to it: the screen waits for somebody else. */
+  keepsWaiting?: boolean;
+}
+
+/** What a flow's `sights.ts` exports as `sights`, by their names. That file imports nothing but types. */
+export type Sights = Record<string, Sight>;

@@ -1,0 +1,111 @@
+import { createOperator } from '../../../operator/createOperator';
+import { callerOf } from '../../../operator/shared/callerOf';
+import type { Ask, Name, Press, Sight, Typing } from '.';
+
+const NUMBERS = { anna: '48600100200', piotr: '48600100300', zofia: '48600100600' };
+
+/** The walkthroughs that would lie over their screens a second after these have opened. */
+export const SEEN_TOURS = { key: '@quintaro_tutorialCopilotData', value: JSON.stringify({ home: true }) };
+
+/** What must not be in view, by its `testID`. */
+export const BAD_SIGNS = {
+  loadFailure: 'It says that something could not be loaded',
+  comingPage: 'It is the plain page of a screen that is not built',
+};
+
+/** Where the app runs: in a browser, or with the phone's code. */
+export interface Stage {
+  /** Starts the app as on a new device, with this operator behind it. */
+  start: (operator: (request: Request) => Promise<Response>) => Promise<void>;
+  /** Runs a function with the insides of the app. It sees nothing else of this file. */
+  inApp: <Given>(run: (app: any, given: Given) => unknown, given?: Given) => Promise<any>;
+  press: (step: Press) => Promise<void>;
+  type: (step: Typing) => Promise<void>;
+  see: (text: Name) => Promise<void>;
+  /** Waits until no request is under way and, unless it may, nothing in view says that it loads. */
+  settle: (mayKeepWaiting?: boolean) => Promise<void>;
+  /** What has gone wrong since the start, and what is wrong with that which is in view. */
+  faults: () => Promise<string[]>;
+}
+
+function askIn(stage: Stage): Ask {
+  const send = async (request: { method: string; client: string; path: string; options: object }) => {
+    const answer = await stage.inApp(
+      ({ DataSource }, { method, client, path, options }) => DataSource.use(client)[method](path, options),
+      request,
+    );
+    if (!answer || answer.status >= 300) throw new Error(`${request.path} gave ${JSON.stringify(answer)}`);
+    return answer.data;
+  };
+  return {
+    get: (client, path, headers) => send({ method: 'get', client, path, options: { headers } }),
+    post: (client, path, body, headers) => send({ method: 'post', client, path, options: { body, headers } }),
+  };
+}
+
+/** What a login leaves behind, without the presses that it takes. */
+async function logIn(stage: Stage, signature: string, entersHome: boolean): Promise<void> {
+  const [uuid, token] = signature.split(':');
+  await stage.inApp(
+    async ({ session, screenProps, walletStorage, takeLoginMode, navigate }, user) => {
+      await walletStorage.setItem('loginMode', 'sms');
+      await walletStorage.setItem('areaCode', '48');
+      await takeLoginMode();
+      session.setUuid(user.uuid);
+      session.setToken(user.token);
+      await screenProps().getUser();
+      if (!user.entersHome) return;
+      session.login();
+      navigate('MemberHome');
+    },
+    { uuid, token, entersHome },
+  );
+  await stage.settle();
+}
+
+const setLanguage = (stage: Stage, code: string) => stage.inApp((app, to) => app.setLanguage(to), code);
+
+/** Goes to a sight from the start of the app, and tells all that is wrong with it. */
+export async function visit(stage: Stage, sight: Sight, language = 'en'): Promise<string[]> {
+  const { user = 'anna', route, steps = [], leadsTo = route, shows, refused, keepsWaiting } = sight;
+  const faults: string[] = [];
+  const operator = createOperator();
+
+  await stage.start(async (request) => {
+    const answer = await operator.fetch(request);
+    const { pathname } = new URL(request.url);
+    if (answer.status >= 400 && !(refused && pathname.includes(refused)))
+      faults.push(`${pathname} gave ${answer.status} ${(await answer.clone().text()).slice(0, 200)}`);
+    return answer;
+  });
+  try {
+    await stage.see('Choose a country');
+    await setLanguage(stage, language);
+    if (user !== 'nobody')
+      await logIn(stage, await callerOf(operator).logIn(NUMBERS[user]), !sight.isLoggingIn);
+
+    const params = typeof sight.params === 'function' ? await sight.params(askIn(stage)) : sight.params;
+    await stage.inApp(({ navigate }, to) => navigate(to.route, to.params), { route, params });
+    await stage.settle(keepsWaiting);
+
+    await setLanguage(stage, 'en');
+    for (const step of steps) {
+      await ('press' in step ? stage.press(step) : stage.type(step));
+      await stage.settle(keepsWaiting);
+    }
+    // What the operator has written stays in the language in which it was asked for.
+    if (shows && language === 'en') await stage.see(shows);
+    await setLanguage(stage, language);
+    await stage.settle(keepsWaiting);
+  } catch (error) {
+    faults.push(error instanceof Error ? error.message : String(error));
+  }
+
+  const { shown, failure } = await stage.inApp(({ activeRoute, useNotices }) => ({
+    shown: activeRoute().name,
+    failure: useNotices.getState().failure,
+  }));
+  if (shown !== leadsTo) faults.push(`In front is ${shown}, not ${leadsTo}`);
+  if (failure) faults.push(`It says: ${failure}`);
+  return [...new Set([...(await stage.faults()), ...faults])];
+}
