@@ -2,15 +2,14 @@ import { once } from 'node:events';
 import { createServer, request as forward } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
-import { type Browser, devices, type Page, type Request as PageRequest } from '@playwright/test';
-import type { Name } from '#/test/sights';
-import { BAD_SIGNS, SEEN_TOURS, type Stage } from '#/test/sights/visit';
+import { type Browser, devices, type Locator, type Page, type Request as PageRequest } from '@playwright/test';
+import { BAD_SIGNS, partly, SEEN_TOURS, type Stage, wholly } from '#/test/sights/visit';
 import { inApp } from '../app';
 
 /** Among the smallest that are sold: what fits here fits everywhere. */
 export const PHONE = { width: 360, height: 740 };
 
-const PATIENCE = 15_000;
+const PATIENCE = 10_000;
 const OPERATOR_PATH = /^\/(operator|[\w-]+\/api)(\/|\?|$)/;
 
 /** The stage tells of refusals itself. The second comes from looking into the operator's banners. */
@@ -103,7 +102,12 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
   });
 
   const inReach = page.locator(':not([inert], [inert] *):visible');
-  const named = (name: Name) => ({ name, exact: true });
+  /** Where that fails, it tells what there is instead. */
+  const withFirst = (wanted: Locator, use: (found: Locator) => Promise<void>) =>
+    use(wanted.and(inReach).first()).catch(async () => {
+      const inView = await page.locator('main, [role=dialog]').and(inReach).last().ariaSnapshot();
+      throw new Error(`Can't reach ${wanted}. In view:\n${inView.slice(0, 1_500)}`);
+    });
 
   return {
     page,
@@ -116,15 +120,11 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
       await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`);
     },
     inApp: (run, given) => inApp(page, run, given),
-    press: ({ press, role }) =>
-      page
-        .getByRole(role ?? 'button', named(press))
-        .and(inReach)
-        .first()
-        .click(),
+    press: ({ press, role = 'button' }) =>
+      withFirst(page.getByRole(role, { name: wholly(press) }), (found) => found.click()),
     type: ({ type, into }) =>
-      page.getByLabel(into, { exact: true }).and(page.locator('input, textarea')).and(inReach).first().fill(type),
-    see: (text) => page.getByText(text).and(inReach).first().waitFor(),
+      withFirst(page.getByLabel(wholly(into)).and(page.locator('input, textarea')), (found) => found.fill(type)),
+    see: (text) => withFirst(page.getByText(partly(text)), (found) => found.waitFor()),
     async settle(mayKeepWaiting = false) {
       for (const end = Date.now() + PATIENCE; Date.now() < end; ) {
         const before = underWay.size === 0 && asked;

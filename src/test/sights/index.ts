@@ -9,7 +9,7 @@ export interface Ask {
   post: (client: ClientName, path: string, body?: object, headers?: Record<string, string>) => Promise<any>;
 }
 
-/** In English. A text is the whole name; for a row that says several things, take a pattern. */
+/** In English. A text is the whole name, in capitals or not; for a row that says several things, take a pattern. */
 export type Name = string | RegExp;
 
 export interface Press {

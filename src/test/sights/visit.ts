@@ -13,6 +13,10 @@ export const BAD_SIGNS = {
   comingPage: 'It is the plain page of a screen that is not built',
 };
 
+const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&');
+export const wholly = (name: Name) => (typeof name === 'string' ? new RegExp(`^${literally(name)}$`, 'i') : name);
+export const partly = (name: Name) => (typeof name === 'string' ? new RegExp(literally(name), 'i') : name);
+
 /** Where the app runs: in a browser, or with the phone's code. */
 export interface Stage {
   /** Starts the app as on a new device, with this operator behind it. */

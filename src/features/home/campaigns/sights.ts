@@ -4,7 +4,7 @@ export const sights: Sights = {
   'before a feature': {
     route: 'AllTransferCampaign',
     params: async (ask) => {
-      const { data } = await ask.post('laravelWallet', '/campaigns/show', { type: 'cashback' });
+      const { data } = await ask.post('laravelWalletApi', '/campaigns/show', { type: 'cashback' });
       return { listData: JSON.parse(data.content), buttonLabel: 'Cashback' };
     },
   },

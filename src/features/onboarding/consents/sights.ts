@@ -7,7 +7,7 @@ export const sights: Sights = {
     route: 'MemberAgreements',
     params: async (ask) => {
       const scope = { group: 'general', origin: 'wallet_v2' };
-      const { data } = await ask.post('laravelWallet', '/wallet/agreements/check-agreement', scope);
+      const { data } = await ask.post('laravelWalletApi', '/wallet/agreements/check-agreement', scope);
       return { agreements: data.agreements };
     },
   },

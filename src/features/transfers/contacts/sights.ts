@@ -1,5 +1,5 @@
 import type { Sights } from '#/test/sights';
 
 export const sights: Sights = {
-  'phone book': { route: 'AllTransfer', steps: [{ press: 'Person', role: 'tab' }], shows: 'Piotr' },
+  'phone book': { route: 'AllTransfer', steps: [{ press: 'To a person', role: 'tab' }], shows: 'Piotr' },
 };
