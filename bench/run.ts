@@ -7,8 +7,10 @@ import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { chromium, devices, type Page } from '@playwright/test';
 import { Hono } from 'hono';
+import { allSights } from '#/test/sights/all';
+import { visit } from '#/test/sights/visit';
 import { inApp } from '../e2e/app';
-import { logIn } from '../e2e/login';
+import { openStage } from '../e2e/sights/stage';
 import { findBrowser } from '../scripts/browser.mjs';
 import { timeFrames } from './frames';
 
@@ -62,26 +64,18 @@ async function startTime(port: number, text: string): Promise<number> {
   return median(times);
 }
 
-/** From a call of `navigate` to the frame in which the screen stands, for every member screen. */
-const routeTimes = (page: Page): Promise<[string, number][]> =>
-  inApp(page, async ({ navigate, activeRoute, tables }) => {
+/** Leaves the screen in front and opens it again: from the call of `navigate` to the frame in which it stands. */
+const timeToDraw = (page: Page): Promise<number> =>
+  inApp(page, async ({ navigate, activeRoute, session }) => {
     const frame = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
-    const names = new Set<string>();
-    for (const [navigator, { routes }] of Object.entries<any>(tables)) {
-      if (/^(SiteSwitch|NonMember)/.test(navigator)) continue;
-      for (const [name, row] of Object.entries<any>(routes)) if (!row.child) names.add(name);
-    }
-    const times: [string, number][] = [];
-    for (const name of names) {
-      navigate('MemberHome');
-      await frame();
-      const start = performance.now();
-      navigate(name);
-      if (activeRoute().name !== name) continue;
-      await frame();
-      times.push([name, performance.now() - start]);
-    }
-    return times;
+    const { name, params } = activeRoute();
+    const elsewhere = session.isLoggedIn() ? ['MemberHome', 'MemberMenu'] : ['Errors', 'NonMemberPhone'];
+    navigate(elsewhere.find((other) => other !== name));
+    await frame();
+    const start = performance.now();
+    navigate(name, params);
+    await frame();
+    return performance.now() - start;
   });
 
 console.log('Building the empty app and the wallet ...');
@@ -142,25 +136,28 @@ async function compare(): Promise<void> {
   }
 }
 
-async function timeRoutes(): Promise<void> {
+async function timeSights(): Promise<void> {
   run(['scripts/exportWeb.mjs', `${OUT}/kit`], { EXPO_PUBLIC_KIT: '1' });
   await withWallet(`${OUT}/kit`, async () => {
     const browser = await chromium.launch({ executablePath });
     const baseURL = `http://localhost:${PORTS.app}`;
-    const page = await browser.newPage({ ...devices['Pixel 7'], locale: 'en-GB', baseURL });
-    // The helper that the transpiler puts around functions is missing in the page.
-    await page.addInitScript('globalThis.__name = (value) => value');
-    await logIn(page);
-    await routeTimes(page);
-    // The second round: every screen's script is there.
-    const times = (await routeTimes(page)).toSorted(([, one], [, other]) => other - one);
+    const stage = await openStage(browser, baseURL);
+    const times: [title: string, ms: number][] = [];
+    for (const sight of allSights) {
+      // After the visit its script is there.
+      const [fault] = await visit(stage, sight);
+      if (fault) console.log(`${sight.title} is not timed: ${fault}`);
+      else times.push([sight.title, await timeToDraw(stage.page)]);
+    }
+    await stage.close();
+    times.sort(([, one], [, other]) => other - one);
     await timeFrames(browser, baseURL);
     await browser.close();
     console.log(
-      `\nFrom a press to the drawn screen, ${times.length} routes, median ${median(times.map(([, ms]) => ms)).toFixed(0)} ms:`,
+      `\nFrom a press to the drawn screen, ${times.length} sights, median ${median(times.map(([, ms]) => ms)).toFixed(0)} ms:`,
     );
-    for (const [name, ms] of times) console.log(`${name.padEnd(44)}${ms.toFixed(0).padStart(9)} ms`);
+    for (const [name, ms] of times) console.log(`${name.padEnd(60)}${ms.toFixed(0).padStart(9)} ms`);
   });
 }
 
-void compare().then(timeRoutes);
+void compare().then(timeSights);

@@ -70,7 +70,10 @@ async function photograph(stage: BrowserStage, sight: NamedSight): Promise<Pictu
   for (const fault of faults) console.log(`${sight.title}: ${fault}`);
   if (faults.length) process.exitCode = 1;
   if (options.whole)
-    await page.setViewportSize({ ...PHONE, height: Math.min(PHONE.height + (await hiddenLength(page)), LONGEST) });
+    await page.setViewportSize({
+      ...PHONE,
+      height: Math.min(PHONE.height + (await hiddenLength(page)), LONGEST),
+    });
 
   const pictures: Picture[] = [];
   for (const colorScheme of THEMES) {

@@ -2,7 +2,13 @@ import { once } from 'node:events';
 import { createServer, request as forward } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
-import { type Browser, devices, type Locator, type Page, type Request as PageRequest } from '@playwright/test';
+import {
+  type Browser,
+  devices,
+  type Locator,
+  type Page,
+  type Request as PageRequest,
+} from '@playwright/test';
 import { BAD_SIGNS, partly, SEEN_TOURS, type Stage, wholly } from '#/test/sights/visit';
 import { inApp } from '../app';
 
@@ -40,7 +46,9 @@ async function isBusy(mayKeepWaiting: boolean): Promise<boolean> {
   for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
   if (document.fonts.status === 'loading') return true;
   const waiting = document.querySelectorAll('[role=progressbar]:not([aria-valuenow]), [aria-busy=true]');
-  return !mayKeepWaiting && Array.from(waiting).some((one) => one.checkVisibility() && !one.closest('[inert]'));
+  return (
+    !mayKeepWaiting && Array.from(waiting).some((one) => one.checkVisibility() && !one.closest('[inert]'))
+  );
 }
 
 /** Runs in the page: the texts and controls that the phone's sides cut off. Strips that slide may be wider. */
@@ -51,10 +59,14 @@ function cutOff(): string[] {
     const isStrip = /auto|scroll/.test(overflowX) || new DOMMatrix(transform).e !== 0;
     return isStrip || slides(element.parentElement);
   };
-  return Array.from(document.querySelectorAll('#root :is([dir=auto], [role], button, a, input, textarea, img)'))
+  return Array.from(
+    document.querySelectorAll('#root :is([dir=auto], [role], button, a, input, textarea, img)'),
+  )
     .filter((element) => {
       const { left, right, width } = element.getBoundingClientRect();
-      const sticksOut = width > 0 && (left < -1 || right > innerWidth + 1);
+      // A small control's room for the finger may hang over.
+      const room = 1 - Math.min(0, Number.parseFloat(getComputedStyle(element).marginLeft));
+      const sticksOut = width > 0 && (left < -room || right > innerWidth + room);
       return sticksOut && !element.closest('[inert], [aria-hidden=true]') && !slides(element);
     })
     .map((element) => (element.ariaLabel || element.textContent || element.tagName).slice(0, 60));
@@ -85,7 +97,8 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
   let errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
-    if (message.type() === 'error' && !HARMLESS.test(message.text())) errors.push(message.text().slice(0, 300));
+    if (message.type() === 'error' && !HARMLESS.test(message.text()))
+      errors.push(message.text().slice(0, 300));
   });
 
   const underWay = new Set<PageRequest>();
@@ -123,7 +136,9 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
     press: ({ press, role = 'button' }) =>
       withFirst(page.getByRole(role, { name: wholly(press) }), (found) => found.click()),
     type: ({ type, into }) =>
-      withFirst(page.getByLabel(wholly(into)).and(page.locator('input, textarea')), (found) => found.fill(type)),
+      withFirst(page.getByLabel(wholly(into)).and(page.locator('input, textarea')), (found) =>
+        found.fill(type),
+      ),
     see: (text) => withFirst(page.getByText(partly(text)), (found) => found.waitFor()),
     async settle(mayKeepWaiting = false) {
       for (const end = Date.now() + PATIENCE; Date.now() < end; ) {

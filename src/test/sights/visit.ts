@@ -14,7 +14,8 @@ export const BAD_SIGNS = {
 };
 
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&');
-export const wholly = (name: Name) => (typeof name === 'string' ? new RegExp(`^${literally(name)}$`, 'i') : name);
+export const wholly = (name: Name) =>
+  typeof name === 'string' ? new RegExp(`^${literally(name)}$`, 'i') : name;
 export const partly = (name: Name) => (typeof name === 'string' ? new RegExp(literally(name), 'i') : name);
 
 /** Where the app runs: in a browser, or with the phone's code. */

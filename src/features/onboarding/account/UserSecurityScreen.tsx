@@ -9,7 +9,10 @@ export default function UserSecurityScreen() {
   const t = useText();
   const { bottom } = useInsets();
   return (
-    <ScrollView tabIndex={0} contentContainerStyle={{ paddingHorizontal: 20, paddingBottom: HELP_ROOM + bottom }}>
+    <ScrollView
+      tabIndex={0}
+      contentContainerStyle={{ paddingHorizontal: 20, paddingBottom: HELP_ROOM + bottom }}
+    >
       <InfoCard sign="exclamation" style={{ textAlign: 'center' }}>
         {t('user_security_text__label')}
       </InfoCard>
