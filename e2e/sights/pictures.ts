@@ -7,7 +7,8 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import { type Browser, chromium, type Page } from '@playwright/test';
 import { html } from 'hono/html';
-import { allSights, type NamedSight } from '#/test/sights/all';
+import type { AnySight } from '#/test/sights';
+import { allSights } from '#/test/sights/all';
 import { visit } from '#/test/sights/visit';
 import { findBrowser } from '../../scripts/browser.mjs';
 import { type BrowserStage, openStage, PHONE } from './stage';
@@ -62,7 +63,7 @@ const hiddenLength = (page: Page) =>
       .reduce((most, view) => Math.max(most, view.scrollHeight - view.clientHeight), 0),
   );
 
-async function photograph(stage: BrowserStage, sight: NamedSight): Promise<Picture[]> {
+async function photograph(stage: BrowserStage, sight: AnySight): Promise<Picture[]> {
   const { page } = stage;
   await page.setViewportSize(PHONE);
   await page.emulateMedia({ colorScheme: THEMES[0] });
@@ -86,7 +87,7 @@ async function photograph(stage: BrowserStage, sight: NamedSight): Promise<Pictu
   return pictures;
 }
 
-async function photographAll(browser: Browser, sights: NamedSight[]): Promise<Picture[]> {
+async function photographAll(browser: Browser, sights: AnySight[]): Promise<Picture[]> {
   const taken: Picture[][] = [];
   const waiting = sights.entries();
   const work = async () => {

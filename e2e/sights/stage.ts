@@ -31,7 +31,7 @@ async function serveBeside(appAddress: string, operator: (request: Request) => P
   const answer = getRequestListener(operator, { overrideGlobalObjects: false });
   const server = createServer((request, response) => {
     if (OPERATOR_PATH.test(request.url!)) return void answer(request, response);
-    forward(new URL(request.url!, appAddress), { headers: request.headers }, (file) =>
+    forward(appAddress + request.url, { headers: request.headers }, (file) =>
       file.pipe(response.writeHead(file.statusCode!, file.headers)),
     )
       .on('error', () => response.destroy())
@@ -133,8 +133,8 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
       await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`);
     },
     inApp: (run, given) => inApp(page, run, given),
-    press: ({ press, role = 'button' }) =>
-      withFirst(page.getByRole(role, { name: wholly(press) }), (found) => found.click()),
+    press: ({ press, role }) =>
+      withFirst(page.getByRole(role ?? 'button', { name: wholly(press) }), (found) => found.click()),
     type: ({ type, into }) =>
       withFirst(page.getByLabel(wholly(into)).and(page.locator('input, textarea')), (found) =>
         found.fill(type),

@@ -1,5 +1,5 @@
 import type { APINames } from '#/app/services/appConfig';
-import type { Params, RouteName } from '#/app/services/navigation';
+import type { Params, ParamsOf, RouteName } from '#/app/services/navigation';
 
 type ClientName = (typeof APINames)[keyof typeof APINames];
 
@@ -24,15 +24,20 @@ export interface Typing {
   into: Name;
 }
 
-/** Something that a user gets to see, and the way to it. It has an operator of its own, so it may pay or delete. */
-export interface Sight {
+/** Plain data. A screen that takes functions is reached by `steps` from the one before. */
+type Given<Taken> = Taken | ((ask: Ask) => Promise<Taken>);
+
+type Opening<Route> = Route extends RouteName
+  ? { route: Route } & ({} extends ParamsOf<Route>
+      ? { params?: Given<ParamsOf<Route>> }
+      : { params: Given<ParamsOf<Route>> })
+  : never;
+
+interface Way {
   /** Absent: Anna. Zofia is not verified and has nothing yet. */
   user?: 'anna' | 'piotr' | 'zofia' | 'nobody';
   /** The user has his token, but stands before the member area still. */
   isLoggingIn?: boolean;
-  route: RouteName;
-  /** Plain data. A screen that takes functions is reached by `steps` from the one before. */
-  params?: Params | ((ask: Ask) => Promise<Params>);
   steps?: (Press | Typing)[];
   /** The route in front at the end, where that is another. */
   leadsTo?: RouteName;
@@ -42,6 +47,17 @@ export interface Sight {
   refused?: string;
   /** A spinner belongs to it: the screen waits for somebody else. */
   keepsWaiting?: boolean;
+}
+
+/** Something that a user gets to see, and the way to it. It has an operator of its own, so it may pay or delete. */
+export type Sight = Opening<RouteName> & Way;
+
+/** A sight of whatever route, as the walks take it. */
+export interface AnySight extends Way {
+  /** Its flow's folder and its own name: "transfers/topUp: in cash". */
+  title: string;
+  route: RouteName;
+  params?: Given<Params>;
 }
 
 /** What a flow's `sights.ts` exports as `sights`, by their names. That file imports nothing but types. */

@@ -1,6 +1,6 @@
 import { createOperator } from '../../../operator/createOperator';
 import { callerOf } from '../../../operator/shared/callerOf';
-import type { Ask, Name, Press, Sight, Typing } from '.';
+import type { AnySight, Ask, Name, Press, Typing } from '.';
 
 const NUMBERS = { anna: '48600100200', piotr: '48600100300', zofia: '48600100600' };
 
@@ -71,7 +71,7 @@ async function logIn(stage: Stage, signature: string, entersHome: boolean): Prom
 const setLanguage = (stage: Stage, code: string) => stage.inApp((app, to) => app.setLanguage(to), code);
 
 /** Goes to a sight from the start of the app, and tells all that is wrong with it. */
-export async function visit(stage: Stage, sight: Sight, language = 'en'): Promise<string[]> {
+export async function visit(stage: Stage, sight: AnySight, language = 'en'): Promise<string[]> {
   const { user = 'anna', route, steps = [], leadsTo = route, shows, refused, keepsWaiting } = sight;
   const faults: string[] = [];
   const operator = createOperator();
