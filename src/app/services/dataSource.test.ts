@@ -1,5 +1,5 @@
 import { t } from '#/i18n';
-import { APINames, DataSource, pathOfPage, serviceHeaders } from './dataSource';
+import { APINames, DataSource, pathOfPage, serviceHeaders, signer } from './dataSource';
 import { useNotices } from './notices';
 import { session } from './session';
 
@@ -51,6 +51,40 @@ test('one client a service, signed for whoever is logged in when the request lea
   // The second request is the logout of the first user.
   expect(signed).toEqual(['anna:secret', 'anna:secret', 'piotr:secret', 'stand-in:stand-in-secret']);
   expect(requests[0].url).toBe('https://operator.example/laravel-wallet/api/a');
+});
+
+test.each([
+  [APINames.MOBILET_PROD, {}, `Basic ${btoa('anna:secret')}`, true],
+  [APINames.ETOLL_PROD, {}, 'Bearer toll', false],
+  [APINames.IDENTITY, {}, 'Bearer stand-in-identity', false],
+  [APINames.SERVICE, {}, `Basic ${btoa('stand-in:stand-in-secret')}`, false],
+  // The user has no token of the tips service yet.
+  [APINames.DOVRIN, {}, undefined, false],
+  [APINames.ETOLL_PROD, { unsigned: true }, undefined, false],
+  [APINames.WALLET, { unsigned: true }, undefined, false],
+  ['somebodyElse', {}, undefined, false],
+])('%s with %j is signed with %s; its 401 ends the session: %s', async (name, options, signature, ends) => {
+  logIn('anna');
+  session.setEtollToken('toll');
+  signer.onRefused = jest.fn();
+  const done = DataSource.use(name).post('/a', options);
+  requests[0].answer({ status: 401, body: '{}' });
+  await done;
+  expect((requests[0].init.headers as any).Authorization).toBe(signature);
+  expect(signer.onRefused).toHaveBeenCalledTimes(ends ? 1 : 0);
+});
+
+test.each([
+  [201, '{"data":1}', { data: 1 }],
+  [202, '', undefined],
+  [204, '', undefined],
+])('a %i is a success like a 200', async (status, body, data) => {
+  const onStatus200 = jest.fn();
+  const done = client.post('/save', { fromPress: true }, { onStatus200 });
+  requests[0].answer({ status, body });
+  await expect(done).resolves.toEqual({ status: 200, data });
+  expect(onStatus200).toHaveBeenCalledTimes(1);
+  expect(useNotices.getState().failure).toBeNull();
 });
 
 test('an answer that belongs to an earlier login reaches nobody, but ends the waiting', async () => {

@@ -2,11 +2,12 @@ import { languageTag } from '#/i18n';
 import { APIes, APINames, serviceAddress } from './appConfig';
 import { clock } from './clock';
 import { refusalText, showFailure } from './notices';
+import { base64, basic, signatureFor, signer, takesLogin } from './signing';
 import { registry } from './storage';
 
-export { APINames };
+export { APINames, base64, signer };
 
-/** The answer: `data` is the parsed body. */
+/** The answer: `data` is the parsed body. Every success has the status 200, also a 201 or a 204. */
 export interface Response<Body = any> {
   status: number;
   data: Body;
@@ -18,9 +19,14 @@ export interface RequestFacts {
   path: string;
 }
 
+export type Query = Record<string, string | number | (string | number)[] | undefined>;
+
 export interface Options {
-  /** Sent as JSON; a FormData goes as a form with files. */
+  /** Sent as JSON. With a file among its values, or the headers `MULTIPART`, it goes as a form, in its order. */
   body?: object;
+  query?: Query;
+  /** Goes without any `Authorization`, as a request for a token does. */
+  unsigned?: boolean;
   /** An `Authorization` here replaces the client's own. */
   headers?: Record<string, string>;
   /** The user pressed something and waits: a failure that no handler takes is shown to him. */
@@ -36,6 +42,8 @@ type StatusHandler<Body> = `onStatus${200 | 400 | 401 | 403 | 404 | 422 | 500}` 
 
 export type Handlers<Body = any> = StatusHandler<Body> & {
   beforeSend?: () => void;
+  /** How much of a form has left, from 0 to 1. */
+  onProgress?: (share: number) => void;
   /** No answer came. */
   onError?: (error: Error, request: RequestFacts) => void;
   /** Runs last at every end, whatever the outcome: the place to end a busy state. */
@@ -46,24 +54,26 @@ const LONGEST_WAIT = 30_000;
 /** With a file in it, whichever way that goes. */
 export const LONGEST_WITH_FILE = 120_000;
 
-/** Base64 of plain ASCII or UTF-8 text. */
-export const base64 = (text: string): string => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
-
-export const basic = (user: string, password: string) => `Basic ${base64(`${user}:${password}`)}`;
-
 /** Headers for the requests that are made in the app's name, before anybody has logged in. */
 export const serviceHeaders = () => ({
   Authorization: basic(APIes.serviceApi.apiKey, APIes.serviceApi.apiSecret),
 });
 
-/** Who signs. The session sets this; what follows a refusal is decided where sessions are guarded. */
-export const signer = {
-  credentials: (): { uuid: string; token: string } | null => null,
-  /** Another number, another session: an answer that belongs to an earlier one is dropped. */
-  session: () => 0,
-  /** The operator no longer takes the user's token. */
-  onRefused: () => {},
-};
+/** Headers that send a body as a form, also when it holds no file this time. */
+export const MULTIPART = { 'Content-Type': 'multipart/form-data' };
+
+/** Adds to a path's query. A list repeats its name; what is undefined is left out. */
+export function withQuery(path: string, query: Query = {}): string {
+  const pairs = Object.entries(query).flatMap(([name, values]) =>
+    [values ?? []].flat().map((value) => `${name}=${encodeURIComponent(value)}`),
+  );
+  return pairs.length ? `${path}${path.includes('?') ? '&' : '?'}${pairs.join('&')}` : path;
+}
+
+const holdsFile = (body: object = {}) =>
+  Object.values(body)
+    .flat()
+    .some((value) => value?.uri && value.name && value.type);
 
 class Client {
   private own: string | undefined;
@@ -73,7 +83,7 @@ class Client {
     this.url = serviceAddress(name);
   }
 
-  /** For services with a key pair of their own. All others are signed for the user at each request. */
+  /** Signs with this pair until the session ends, instead of what `signing.ts` says of the service. */
   setAuthorizationBasic(user: string, password: string): this {
     this.own = basic(user, password);
     return this;
@@ -99,37 +109,49 @@ class Client {
   private async send<Body>(
     method: string,
     path: string,
-    { body, headers, fromPress, statusOnly = false }: Options = {},
+    { body, query, headers, unsigned, fromPress, statusOnly = false }: Options = {},
     handlers: Handlers<Body> = {},
   ): Promise<Response<Body> | undefined> {
     const session = signer.session();
     const isOutdated = () => session !== signer.session();
-    const user = signer.credentials();
-    const own = headers?.Authorization ?? this.own;
-    const authorization = own ?? (user && basic(user.uuid, user.token));
-    const isForm = typeof FormData !== 'undefined' && body instanceof FormData;
-    // A form's type also names what parts its fields, which only the platform knows.
-    const { 'Content-Type': _formType, ...formHeaders } = headers ?? {};
+    const { Authorization: own = this.own, 'Content-Type': type, ...otherHeaders } = headers ?? {};
+    const authorization = unsigned ? undefined : (own ?? signatureFor(this.name));
+    const carriesLogin = authorization && !own && takesLogin(this.name);
+
+    const address = this.url + withQuery(path, query);
+    const request = {
+      method,
+      headers: {
+        Accept: 'application/json',
+        'Accept-Language': languageTag(),
+        ...otherHeaders,
+        ...(authorization && { Authorization: authorization }),
+      },
+    };
+    const sendJson = () =>
+      fetchWithin(
+        LONGEST_WAIT,
+        address,
+        {
+          method,
+          headers: { ...request.headers, 'Content-Type': type ?? 'application/json' },
+          body: body && JSON.stringify(body),
+        },
+        async (answer) => ({ status: answer.status, text: await answer.text() }),
+      );
+    const sendForm = () =>
+      within(LONGEST_WITH_FILE, async (signal) => {
+        const { upload } = await import('#/platform/outside/upload');
+        const onProgress = (share: number) => isOutdated() || handlers.onProgress?.(share);
+        return upload(address, { ...request, fields: body ?? {}, signal, onProgress });
+      });
+    const isForm = type === MULTIPART['Content-Type'] || holdsFile(body);
 
     handlers.beforeSend?.();
-    const answer = await ask<Body>(
-      this.url + path,
-      {
-        method,
-        headers: {
-          Accept: 'application/json',
-          'Accept-Language': languageTag(),
-          ...(isForm ? formHeaders : { 'Content-Type': 'application/json', ...headers }),
-          ...(authorization && { Authorization: authorization }),
-        },
-        body: isForm ? (body as FormData) : body && JSON.stringify(body),
-      },
-      isForm ? LONGEST_WITH_FILE : LONGEST_WAIT,
-      statusOnly,
-    );
+    const answer = await ask<Body>(isForm ? sendForm : sendJson, statusOnly);
 
     try {
-      const isRefused = user && !own && !(answer instanceof Error) && answer.status === 401;
+      const isRefused = carriesLogin && !(answer instanceof Error) && answer.status === 401;
       // It ends the session, and with it the interest in this answer.
       if (isRefused && !isOutdated()) signer.onRefused();
       return isOutdated() ? undefined : tell(answer, handlers, { method, path }, fromPress);
@@ -139,38 +161,36 @@ class Client {
   }
 }
 
-/** Fetches and reads an answer. Raises when that takes too long. */
-export async function fetchWithin<Result>(
-  longest: number,
-  address: string,
-  init: RequestInit,
-  read: (answer: globalThis.Response) => Promise<Result>,
-): Promise<Result> {
+async function within<Result>(longest: number, run: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
   const abort = new AbortController();
   const cancelWait = clock.after(longest, () => abort.abort());
   try {
-    return await read(await fetch(address, { ...init, signal: abort.signal }));
+    return await run(abort.signal);
   } finally {
     cancelWait();
   }
 }
 
-/** The answer, or why there is none that can be read. */
-async function ask<Body>(
+/** Fetches and reads an answer. Raises when that takes too long. */
+export const fetchWithin = <Result>(
+  longest: number,
   address: string,
   init: RequestInit,
-  longest: number,
+  read: (answer: globalThis.Response) => Promise<Result>,
+): Promise<Result> => within(longest, async (signal) => read(await fetch(address, { ...init, signal })));
+
+/** The answer, or why there is none that can be read. */
+async function ask<Body>(
+  send: () => Promise<{ status: number; text: string }>,
   statusOnly: boolean,
 ): Promise<Response<Body> | Error> {
   try {
-    return await fetchWithin(longest, address, init, async (answer) => {
-      const text = await answer.text();
-      const data = parse(text);
-      // A page of HTML comes from somebody else on the way.
-      const isReadable = data !== undefined || answer.status === 204 || (statusOnly && text === '');
-      if (answer.ok && !isReadable) throw new Error('The answer is no JSON');
-      return { status: answer.status, data };
-    });
+    const { status, text } = await send();
+    const data = parse(text);
+    if (status < 200 || status > 299) return { status, data };
+    // A page of HTML comes from somebody else on the way, and a plain 200 promises a body.
+    const isReadable = data !== undefined || (text === '' && (statusOnly || status !== 200));
+    return isReadable ? { status: 200, data } : new Error('The answer is no JSON');
   } catch (error) {
     return toError(error);
   }

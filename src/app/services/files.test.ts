@@ -20,14 +20,20 @@ beforeEach(() => {
   session.login();
 });
 
+const LOGIN = `Basic ${btoa('anna:secret')}`;
+
 test.each([
-  ['https://operator.example/wallet/pdf/1', true],
-  ['https://operator.example.evil.com/wallet/pdf/1', false],
-  ['https://elsewhere.example/operator.example/', false],
-])('%s learns who the user is: %s', async (address, isSigned) => {
+  ['https://operator.example/wallet/api/pdf/1', LOGIN],
+  ['https://operator.example/dovrin/api/v1/report', 'Bearer tips'],
+  ['https://operator.example/wallet/api/../../dovrin/api/v1/report', 'Bearer tips'],
+  ['https://operator.example/operator/files/1', undefined],
+  ['https://operator.example.evil.com/wallet/api/pdf/1', undefined],
+  ['https://elsewhere.example/operator.example/wallet/api/', undefined],
+])('%s is signed with %s', async (address, signature) => {
+  session.setDovrinToken('tips');
   const headers = answer();
   expect(await fetchFile(address, PDF)).toMatchObject(PDF);
-  expect('Authorization' in headers()!).toBe(isSigned);
+  expect(new Headers(headers()).get('Authorization') ?? undefined).toBe(signature);
 });
 
 test('a file that arrives after the logout is dropped', async () => {

@@ -1,4 +1,4 @@
-import { operatorOrigin } from '#/platform/outside/operatorOrigin';
+import { formOf } from '#/platform/outside/upload';
 import {
   downloadFile,
   openPlace,
@@ -8,9 +8,10 @@ import {
   shareFile,
   shareText,
 } from '#/platform/storage/files';
-import { basic, fetchWithin, LONGEST_WITH_FILE, signer } from './dataSource';
+import { fetchWithin, LONGEST_WITH_FILE } from './dataSource';
 import { toastText } from './notices';
 import { webAddress } from './opener';
+import { signatureAt, signer } from './signing';
 
 export type { SavedFile };
 
@@ -26,28 +27,26 @@ interface Request {
   name: string;
   /** Of the file; the answer says it otherwise. */
   type?: string;
-  method?: 'GET' | 'POST';
   headers?: Record<string, string>;
-  body?: FormData | string;
+  /** Posted as a form, in this order. A list repeats its name. */
+  form?: Record<string, string | number | (string | number)[]>;
 }
 
 /**
  * Fetches a file in the user's name. Nothing comes back when that failed, or when it belongs to an earlier
- * login. Only the operator learns who the user is, whatever address a server has given.
+ * login. It is signed as the service at that address is: nobody else learns who the user is.
  */
 export async function fetchFile(
   address: string,
-  { name, type, method, headers, body }: Request,
+  { name, type, headers, form }: Request,
 ): Promise<SavedFile | undefined> {
   const session = signer.session();
-  const user = signer.credentials();
-  const isOurs = webAddress(address)?.startsWith(`${operatorOrigin}/`);
-  const init = {
-    method,
-    body,
-    headers: { ...(isOurs && user && { Authorization: basic(user.uuid, user.token) }), ...headers },
-  };
+  const signature = signatureAt(webAddress(address) ?? '');
   try {
+    const init = {
+      ...(form && { method: 'POST', body: await formOf(form) }),
+      headers: { ...(signature && { Authorization: signature }), ...headers },
+    };
     return await fetchWithin(LONGEST_WITH_FILE, address, init, async (answer) => {
       const content = await answer.arrayBuffer();
       if (!answer.ok || !content.byteLength || session !== signer.session()) return undefined;

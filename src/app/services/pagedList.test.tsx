@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { APINames, DataSource } from './dataSource';
-import { usePagedList } from './pagedList';
+import { APINames, DataSource, type Options, withQuery } from './dataSource';
+import { byNumber, byOffset, type PagedListOptions, usePagedList } from './pagedList';
 
 const client = DataSource.use(APINames.LARAVEL_WALLET);
 type Row = { id: number };
@@ -74,4 +74,71 @@ test('reaching the end twice asks for one page, and no row shows twice', async (
   await waitFor(() => expect(result.current.rows.map(({ id }) => id)).toEqual([1, 2, 3]));
   await act(async () => result.current.loadMore());
   expect(waiting).toHaveLength(2);
+});
+
+const rowsOf = (...ids: number[]) => ids.map((id) => ({ id }));
+const pageOf = (current_page: number, total_pages: number) => ({ pagination: { current_page, total_pages } });
+
+test.each<[string, Partial<PagedListOptions<Row>>, object[], string[]]>([
+  [
+    'a number in the query of a GET, up to the last page',
+    { method: 'get', paging: byNumber('query'), query: { q: 'a&b', page: 1, 'status[]': ['old', 'gone'] } },
+    [
+      { data: rowsOf(1, 2), ...pageOf(1, 2) },
+      { data: rowsOf(3), ...pageOf(2, 2) },
+    ],
+    [
+      'get /list?q=a%26b&page=1&status[]=old&status[]=gone',
+      'get /list?q=a%26b&page=2&status[]=old&status[]=gone',
+    ],
+  ],
+  [
+    'a number in the body, up to a page that is not full',
+    { paging: byNumber('body', { size: 2, omitsFirst: true }), body: { limit: 2 } },
+    [{ data: rowsOf(1, 2) }, { data: rowsOf(3) }],
+    ['post /list {"limit":2}', 'post /list {"limit":2,"page":2}'],
+  ],
+  [
+    'a number of another name, while there is a next address',
+    { path: '/list?limit=9', paging: byNumber('query', { name: 'groupPage' }) },
+    [
+      { data: [], next_page_url: 'https://x.example/api/not-followed' },
+      { data: rowsOf(1, 2, 3), next_page_url: null },
+    ],
+    ['post /list?limit=9&groupPage=1', 'post /list?limit=9&groupPage=2'],
+  ],
+  [
+    'an offset, up to a page without rows',
+    { paging: byOffset, body: { search: '' } },
+    [{ rows: rowsOf(1, 2) }, { rows: rowsOf(3) }, {}],
+    [
+      'post /list {"search":""}',
+      'post /list {"search":"","offset":1}',
+      'post /list {"search":"","offset":2}',
+    ],
+  ],
+  [
+    'a number, after a first page that was at hand',
+    { paging: byNumber('body'), firstPage: { data: rowsOf(1, 2) } },
+    [{ data: rowsOf(3) }, { data: [] }],
+    ['post /list {"page":2}', 'post /list {"page":3}'],
+  ],
+])('pages are turned by %s', async (_how, options, pages, expected) => {
+  const asked: string[] = [];
+  for (const method of ['get', 'post'] as const)
+    client[method] = async (path: string, { query, body }: Options = {}): Promise<any> => {
+      asked.push(`${method} ${withQuery(path, query)} ${JSON.stringify(body) ?? ''}`.trim());
+      return { status: 200, data: { data: pages[asked.length - 1] } };
+    };
+  const { result } = renderHook(() =>
+    usePagedList<Row>({ client, path: '/list', rowKey: (row) => row.id, ...options }),
+  );
+  // The end is reached more often than there are pages.
+  for (let turn = 0; turn < pages.length + 2; turn++)
+    await act(async () => {
+      result.current.loadMore();
+      await new Promise((drawn) => setTimeout(drawn, 10));
+    });
+  expect(asked).toEqual(expected);
+  await waitFor(() => expect(result.current.rows).toEqual(rowsOf(1, 2, 3)));
 });

@@ -1,8 +1,11 @@
 import { type InfiniteData, keepPreviousData, QueryClient, useInfiniteQuery } from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
-import { type DataClient, pathOfPage } from './dataSource';
+import type { DataClient, Query } from './dataSource';
 import { onSessionEnd } from './endSession';
+import { byAddress, type Paging, type Place, type ServedPage } from './paging';
 import { session } from './session';
+
+export { byNumber, byOffset } from './paging';
 
 const client = new QueryClient({
   defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false } },
@@ -11,7 +14,7 @@ onSessionEnd(() => client.clear());
 
 interface Page<Row> {
   rows: Row[];
-  next?: string;
+  next?: Place;
   /** The latest change when it was asked for. It can't know of later ones. */
   asOf: number;
 }
@@ -24,19 +27,34 @@ interface Change<Row> {
 /** Of all lists together. */
 let latestChange = 0;
 
+const FIRST: Place = { number: 1 };
+
+class NoPage extends Error {
+  constructor(readonly status?: number) {
+    super('No page came');
+  }
+}
+
 export interface PagedListOptions<Row> {
   client: DataClient;
   path: string;
-  /** What is searched for. Another body is another search; only the latest one shows. */
+  /** "post" unless said. */
+  method?: 'get' | 'post';
+  /** By the address that each page names, unless said: `byNumber(...)`, `byOffset`. */
+  paging?: Paging;
+  /** What is searched for. Another body or query is another search; only the latest one shows. */
   body?: object;
+  query?: Query;
   /** Sent with the pages after the first, when they take something else. */
   nextBody?: object;
   rowKey: (row: Row) => string | number;
   enabled?: boolean;
   /** Shows the rows of the search before until those of the new one are there. */
   keepsRows?: boolean;
-  /** Where the rows stand in the answer; `body.data` {data, next_page_url} unless said. */
-  read?: (body: any) => { data: Row[]; next_page_url?: string | null };
+  /** Where the page stands in the answer; `body.data` unless said. */
+  read?: (body: any) => ServedPage<Row>;
+  /** The first page, where it came with another answer, such as a shelf in a list of shelves. */
+  firstPage?: ServedPage<Row>;
 }
 
 /**
@@ -46,32 +64,45 @@ export interface PagedListOptions<Row> {
 export function usePagedList<Row>({
   client: service,
   path,
+  method = 'post',
+  paging = byAddress,
   body,
+  query: parameters,
   nextBody = body,
   rowKey,
   enabled = true,
   keepsRows = false,
-  read = (answer) => answer.data,
+  read = paging.read ?? ((answer) => answer.data),
+  firstPage,
 }: PagedListOptions<Row>) {
-  const search = JSON.stringify(body);
+  const search = JSON.stringify([body, parameters, firstPage?.data.map(rowKey)]);
   const key = useMemo(() => [service.name, path, search, session.number], [service, path, search]);
 
   const [changes, setChanges] = useState<Change<Row>[]>([]);
 
-  const query = useInfiniteQuery<Page<Row>, Error, InfiniteData<Page<Row>>, typeof key, string>(
+  const query = useInfiniteQuery<Page<Row>, NoPage, InfiniteData<Page<Row>, Place>, typeof key, Place>(
     {
       queryKey: key,
       enabled,
       gcTime: 0,
       placeholderData: keepsRows ? keepPreviousData : undefined,
-      initialPageParam: path,
+      ...(firstPage && {
+        staleTime: Number.POSITIVE_INFINITY,
+        initialData: () => ({
+          pages: [{ rows: firstPage.data, next: paging.next(firstPage, FIRST), asOf: latestChange }],
+          pageParams: [FIRST],
+        }),
+      }),
+      initialPageParam: FIRST,
       getNextPageParam: (page) => page.next,
-      queryFn: async ({ pageParam }) => {
+      queryFn: async ({ pageParam: place }) => {
         const asOf = latestChange;
-        const response = await service.post(pageParam, { body: pageParam === path ? body : nextBody });
+        const list = { path, query: parameters, body: place.number === 1 ? body : nextBody };
+        const { path: pagePath, ...options } = paging.ask(list, place);
+        const response = await service[method](pagePath, options);
         const page = response?.status === 200 ? read(response.data) : undefined;
-        if (!page || !Array.isArray(page.data)) throw new Error('No page came');
-        return { rows: page.data, next: pathOfPage(page.next_page_url), asOf };
+        if (!page || !Array.isArray(page.data)) throw new NoPage(response?.status);
+        return { rows: page.data, next: paging.next(page, place), asOf };
       },
     },
     client,
@@ -103,6 +134,8 @@ export function usePagedList<Row>({
     isReloading: query.isRefetching && !query.isFetchingNextPage,
     isLoadingMore: query.isFetchingNextPage,
     isFailed: query.isError,
+    /** The status with which the service has answered instead of a page. */
+    failedStatus: query.error?.status,
     /** What failed was a page after the first: `loadMore` asks for it again. */
     isMoreFailed: query.isFetchNextPageError,
     reload: () => void query.refetch(),

@@ -121,4 +121,6 @@ export const User = { use: sessions.use, remove: sessions.remove, ...validators 
 export const session = User.use(APINames.LARAVEL_WALLET);
 
 signer.credentials = session.credentials;
+signer.tollToken = session.getEtollToken;
+signer.tipsToken = session.getDovrinToken;
 signer.session = () => session.number;

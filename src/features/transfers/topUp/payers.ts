@@ -120,13 +120,11 @@ export async function requestLink(
   amount: string,
   consent: boolean,
 ): Promise<{ link: Link } | undefined> {
-  const { client: name, path } = payers[payer];
-  const client = DataSource.use(name);
-  if (payer === 'paypal') client.setAuthorizationBasic(APIes.paypalApi.apiKey, APIes.paypalApi.apiSecret);
+  const { client, path } = payers[payer];
   const body =
     payer === 'paysafecash'
       ? { amount, send_personal_data: consent ? 1 : 0 }
       : { user_uuid: session.getUuid(), amount };
-  const answer = await client.post(path, { body, fromPress: true });
+  const answer = await DataSource.use(client).post(path, { body, fromPress: true });
   return answer?.status === 200 ? { link: readLink(payer, answer.data) } : undefined;
 }
