@@ -7,23 +7,34 @@ const config = getDefaultConfig(__dirname);
 // Letters of other scripts stay letters: escaped, a dictionary is more than twice as large.
 config.transformer.minifierConfig.output.ascii_only = false;
 
+const isCodeFolder = (parent, name) =>
+  !name.startsWith('.') && fs.statSync(path.join(parent, name), { throwIfNoEntry: false })?.isDirectory();
+
 // The dev server answers for the operator too, so that phones and browsers need one address only.
 config.server.enhanceMiddleware = (metro) => {
   const { getRequestListener } = require('@hono/node-server');
   const tsx = require('tsx/cjs/api');
   const folder = path.join(__dirname, 'operator') + path.sep;
   let answer;
-  const forget = (_event, file) => {
-    if (file && !/\.tsx?$/.test(file)) return;
+  const forget = () => {
     for (const loaded of Object.keys(require.cache))
       if (loaded.startsWith(folder)) delete require.cache[loaded];
     answer = undefined;
   };
   // Folder by folder: a recursive watch loses files that an editor saves by replacing them.
-  const inner = fs.readdirSync(folder, { withFileTypes: true }).filter((entry) => entry.isDirectory());
-  // persistent: false, or an export that also loads this file would not end.
-  for (const name of ['', ...inner.map((entry) => entry.name)])
-    fs.watch(path.join(folder, name), { persistent: false }, forget);
+  const watchers = new Map();
+  const watch = (inner) => {
+    watchers.get(inner)?.close();
+    // persistent: false, or an export that also loads this file would not end.
+    const watcher = fs.watch(inner, { persistent: false }, (_event, name) => {
+      const isNewFolder = name && isCodeFolder(inner, name);
+      if (isNewFolder) watch(path.join(inner, name));
+      if (isNewFolder || !name || /\.tsx?$/.test(name)) forget();
+    });
+    watchers.set(inner, watcher);
+    for (const name of fs.readdirSync(inner)) if (isCodeFolder(inner, name)) watch(path.join(inner, name));
+  };
+  watch(folder);
   return (req, res, next) => {
     if (!/^\/(operator|[\w-]+\/api)(\/|\?|$)/.test(req.url)) return metro(req, res, next);
     answer ??= getRequestListener(tsx.require('./operator/index.ts', __filename).operator.fetch, {

@@ -4,14 +4,23 @@ import { AREAS } from './areas';
 import { controls, faults } from './forTests';
 import { newState } from './seed';
 import { type Clock, systemClock } from './shared/clock';
+import { keptFiles } from './shared/files';
 import { type Operator, services } from './shared/http';
 import { repeats } from './shared/repeats';
 import type { State } from './shared/state';
 import { contactPage } from './site/contact';
 import { documentPages } from './site/documents';
 import { home } from './site/home';
+import { kitUploads } from './site/kit';
 
-const ROUTES = [...AREAS.flatMap((area) => area.routes), home, documentPages, contactPage];
+const ROUTES = [
+  ...AREAS.flatMap((area) => area.routes),
+  home,
+  documentPages,
+  contactPage,
+  keptFiles,
+  kitUploads,
+];
 
 /** In bytes: room for photographs and documents, not for filling the memory. */
 const LARGEST_BODY = 32 * 1024 * 1024;
@@ -37,7 +46,7 @@ export function createOperator({
     return next();
   });
   app.use(bodyLimit({ maxSize: LARGEST_BODY }));
-  if (isForTests) faults(app);
+  if (isForTests) faults(app, state);
   repeats(app, state);
   const operator: Operator = { state, clock, app, service: services(app, state) };
   for (const register of ROUTES) register(operator);

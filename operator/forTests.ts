@@ -1,14 +1,16 @@
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, Hono } from 'hono';
+import { HonoRequest } from 'hono/request';
 import { z } from 'zod';
 import { campaignChanges } from './home/campaigns';
 import { rootConfigs } from './home/configs';
 import { addAccount } from './shared/accounts';
-import { money, type Operator, phone } from './shared/http';
+import { money, type Operator, phone, readBody, refusalBody } from './shared/http';
 import { holder, sums } from './shared/ledger';
+import { bearerUser, loginOf } from './shared/logins';
 import { receive } from './shared/operations';
 import { hashPin } from './shared/secrets';
-import { accountByPhone } from './shared/state';
+import { accountByPhone, type State } from './shared/state';
 
 const fault = z.object({
   /** Part of the path that is struck. */
@@ -25,27 +27,33 @@ const fault = z.object({
   milliseconds: z.number().default(1000),
   code: z.number().default(1021),
   data: z.any().optional(),
+  /** For a refusal in a service's own form. */
+  status: z.literal([400, 401, 403, 404, 422]).default(400),
+  body: z.any().optional(),
 });
 
 export type Fault = z.input<typeof fault>;
 
-const isSignedBy = (context: Context, uuid: string) =>
-  Buffer.from(context.req.header('Authorization')?.slice('Basic '.length) ?? '', 'base64')
-    .toString()
-    .startsWith(`${uuid}:`);
+/** In whose name a request comes: by its signature or, where that is the app's own, by its `user_uuid`. */
+async function senderOf(state: State, context: Context): Promise<unknown> {
+  const { uuid } = loginOf(context);
+  if (state.accounts.some((account) => account.uuid === uuid)) return uuid;
+  const bearer = bearerUser(state, context);
+  if (bearer) return bearer.uuid;
+  const body = await readBody(new HonoRequest(context.req.raw.clone()));
+  return (body as { user_uuid?: unknown } | null | undefined)?.user_uuid;
+}
 
 /** What a bad day of the network or the operator does to the app. */
-export function faults(app: Hono, prepared: Fault[] = []) {
-  const waiting = prepared.map((one) => fault.parse(one));
+export function faults(app: Hono, state: State) {
+  const waiting: z.output<typeof fault>[] = [];
 
   app.use(async (context, next) => {
     const { path } = context.req;
-    const struck = path.startsWith('/operator/')
-      ? undefined
-      : waiting.find(
-          ({ times, path: part, user }) =>
-            times > 0 && path.includes(part) && (!user || isSignedBy(context, user)),
-        );
+    const onPath = waiting.filter((one) => one.times > 0 && path.includes(one.path));
+    if (!onPath.length || path.startsWith('/operator/')) return next();
+    const sender = await senderOf(state, context);
+    const struck = onPath.find(({ times, user }) => times > 0 && (!user || user === sender));
     if (!struck) return next();
     struck.times--;
 
@@ -61,7 +69,7 @@ export function faults(app: Hono, prepared: Fault[] = []) {
         await new Promise((resolve) => setTimeout(resolve, struck.milliseconds));
         return next();
       case 'refuse':
-        return context.json({ status: 'error', code: struck.code, data: struck.data ?? null }, 400);
+        return context.json(struck.body ?? refusalBody(struck.code, struck.data ?? null), struck.status);
       case 'fail':
         return context.json({ status: 'error', code: 500, data: null }, 500);
       case 'loseRequest':

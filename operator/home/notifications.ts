@@ -1,9 +1,10 @@
 import type { Context } from 'hono';
 import { z } from 'zod';
-import { anything, language, NOT_FOUND, type Operator, page, Refusal } from '../shared/http';
+import { anything, language, NOT_FOUND, type Operator, Refusal } from '../shared/http';
 import { type Notice, noticesOf } from '../shared/messages';
 import { openRequests } from '../shared/operations';
 import { OPERATION_TYPES } from '../shared/operationTypes';
+import { page } from '../shared/paging';
 import type { Account } from '../shared/state';
 
 /** The notification centre, and the counters of what is new. */

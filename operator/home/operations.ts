@@ -2,9 +2,10 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { fullPhone } from '../onboarding/countries';
 import { dayText, timeText } from '../shared/clock';
-import { anything, language, NOT_FOUND, type Operator, page, Refusal } from '../shared/http';
+import { anything, language, NOT_FOUND, type Operator, Refusal } from '../shared/http';
 import { type Cents, toCents, toText } from '../shared/ledger';
 import { isIncoming, isRequest, OPERATION_TYPES } from '../shared/operationTypes';
+import { page } from '../shared/paging';
 import type { Account, Operation } from '../shared/state';
 
 /** What the history's type filter means, by the values that the app sends. */

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { timeText } from '../shared/clock';
 import { anything, type Operator, phone, Refusal } from '../shared/http';
 import { holder, toText } from '../shared/ledger';
+import { loginOf } from '../shared/logins';
 import { hashToken, newToken } from '../shared/secrets';
 import { type Account, accountByPhone } from '../shared/state';
 
@@ -64,10 +65,7 @@ export function user(operator: Operator) {
   main.user('/wallet/users/need-reset-endpoints', anything, () => ({ data: { reset: false } }));
 
   main.user('/wallet/users/logout', anything, ({ context }) => {
-    const [, token] = Buffer.from(context.req.header('Authorization')!.slice('Basic '.length), 'base64')
-      .toString()
-      .split(':');
-    delete state.sessions[hashToken(token)];
+    delete state.sessions[hashToken(loginOf(context).token)];
     return { status: 'ok' };
   });
 

@@ -1,16 +1,21 @@
-import type { Context, Hono } from 'hono';
+import type { Context, Hono, HonoRequest } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { z } from 'zod';
 import type { Clock } from './clock';
+import { readForm } from './files';
 import { LackOfFunds, toCents } from './ledger';
-import { hashToken } from './secrets';
+import { basicOf, basicUser, bearerOf, bearerUser } from './logins';
 import type { Account, State } from './state';
 
 /** What a service file gets to register its routes with. */
 export interface Operator {
   state: State;
   clock: Clock;
-  /** The routes of one service: `service('laravel-wallet')` answers under "/laravel-wallet/api". */
-  service: (name: string) => Service;
+  /**
+   * The routes of one service: `service('laravel-wallet')` answers under "/laravel-wallet/api". One that has an
+   * address for each of its modes takes all its names.
+   */
+  service: (name: string | string[], manners?: Manners) => Service;
   /** For pages and everything else that is no service. */
   app: Hono;
 }
@@ -24,31 +29,37 @@ export interface Request<Body> {
   context: Context;
 }
 
-/** The answer's body, or a whole response for what is no JSON. */
+/** The answer's body, a `Reply`, or a whole response for what is no JSON. */
 type Answer = object | Promise<object>;
 
 /** A path, with GET, PUT or DELETE in front when it isn't POST: "GET /v2/wallet/moneyboxes/:id". */
 type Route = string;
 
+type Add<Signed> = <Schema extends z.ZodType>(
+  route: Route,
+  schema: Schema,
+  answer: (request: Request<z.output<Schema>> & Signed) => Answer,
+) => void;
+
 export interface Service {
   /** Signed with uuid and token of a user who is logged in. */
-  user: <Schema extends z.ZodType>(
-    route: Route,
-    schema: Schema,
-    answer: (request: Request<z.output<Schema>> & { account: Account }) => Answer,
-  ) => void;
-  /** Signed with the app's own key pair, before anybody has logged in. */
-  key: <Schema extends z.ZodType>(
-    route: Route,
-    schema: Schema,
-    answer: (request: Request<z.output<Schema>>) => Answer,
-  ) => void;
+  user: Add<{ account: Account }>;
+  /** Signed with the app's own key, before anybody has logged in. */
+  key: Add<unknown>;
   /** Signed in one of the two ways. */
-  either: <Schema extends z.ZodType>(
-    route: Route,
-    schema: Schema,
-    answer: (request: Request<z.output<Schema>> & { account?: Account }) => Answer,
-  ) => void;
+  either: Add<{ account?: Account }>;
+  /** Signed with a token that `grantBearer` has given to a user for this service. */
+  bearer: Add<{ account: Account }>;
+  /** Not signed: a request for a token, or what a browser opens by its address. */
+  open: Add<unknown>;
+}
+
+/** Where a service differs from the wallet's own. */
+export interface Manners {
+  /** The Bearer token that the app has as its key, instead of a key pair. */
+  keyToken?: string;
+  /** Puts a refusal into the service's own form, also one of the shared code, such as that of a payment. */
+  refuse?: (refusal: Refusal) => Reply;
 }
 
 /** For requests that have no body, or whose body doesn't matter. */
@@ -83,7 +94,7 @@ export class Refusal extends Error {
   constructor(
     readonly code: number,
     readonly data: unknown = null,
-    readonly status: 400 | 401 | 403 | 404 = 400,
+    readonly status: 400 | 401 | 403 | 404 | 422 = 400,
   ) {
     super(`Refused with ${code}`);
   }
@@ -94,105 +105,73 @@ export const wrongField = (field: string) => new Refusal(WRONG_BODY, { field });
 
 export const refusalBody = (code: number, data: unknown) => ({ status: 'error', code, data });
 
+/** Returned or thrown by an answer: any status with any body, such as `new Reply(422, { error })`. */
+export class Reply extends Error {
+  constructor(
+    readonly status: ContentfulStatusCode,
+    readonly body: object,
+  ) {
+    super(`Replied with ${status}`);
+  }
+}
+
+const refuseAsWallet = ({ status, code, data }: Refusal) => new Reply(status, refusalBody(code, data));
+
 export function services(app: Hono, state: State): Operator['service'] {
-  const credentials = (context: Context) => {
-    const [, encoded] = /^Basic (.+)$/.exec(context.req.header('Authorization') ?? '') ?? [];
-    return encoded ? Buffer.from(encoded, 'base64').toString() : '';
-  };
+  return (name, { keyToken, refuse = refuseAsWallet } = {}) => {
+    const names = [name].flat();
 
-  const userOf = (context: Context): Account | undefined => {
-    const [uuid, token = ''] = credentials(context).split(':');
-    const session = state.sessions[hashToken(token)];
-    if (session?.uuid !== uuid) return undefined;
-    return state.accounts.find((account) => account.uuid === uuid && isOpen(account));
-  };
-
-  return (name) => {
-    const add = (
-      route: Route,
-      schema: z.ZodType,
-      answer: (context: Context, request: Request<any>) => Answer,
-    ): void => {
-      const [, method = 'POST', path] = /^(?:(GET|POST|PUT|DELETE) )?(\/.*)$/.exec(route)!;
-      app.on(method, `/${name}/api${path}`, async (context) => {
-        const parsed = schema.safeParse(await readBody(context));
-        if (!parsed.success) {
-          const [{ path: field, message }] = parsed.error.issues;
-          return context.json(refusalBody(WRONG_BODY, { field: field.join('.'), message }), 400);
-        }
-        try {
-          const body = await answer(context, {
-            body: parsed.data,
-            params: context.req.param() as Record<string, string>,
-            query: context.req.query(),
-            context,
+    /** `signed` tells who has signed a request, and nothing when that isn't good enough. */
+    const adder =
+      <Signed extends object>(signed: (context: Context) => Signed | undefined): Add<Signed> =>
+      (route, schema, answer) => {
+        const [, method = 'POST', path] = /^(?:(GET|POST|PUT|DELETE) )?(\/.*)$/.exec(route)!;
+        const answerTo = async (context: Context) => {
+          const sent = await readBody(context.req);
+          const signer = signed(context);
+          if (!signer) throw new Refusal(401, null, 401);
+          const parsed = schema.safeParse(sent);
+          if (!parsed.success) {
+            const [{ path: field, message }] = parsed.error.issues;
+            throw new Refusal(WRONG_BODY, { field: field.join('.'), message });
+          }
+          const params = context.req.param() as Record<string, string>;
+          return answer({ body: parsed.data, params, query: context.req.query(), context, ...signer });
+        };
+        const paths = names.map((one) => `/${one}/api${path}`);
+        app.on(method, paths, async (context) => {
+          const result = await answerTo(context).catch((error) => {
+            if (error instanceof Refusal) return refuse(error);
+            if (error instanceof LackOfFunds) return { lackOfFunds: true };
+            if (error instanceof Reply) return error;
+            throw error;
           });
-          return body instanceof Response ? body : context.json(body);
-        } catch (error) {
-          if (error instanceof Refusal)
-            return context.json(refusalBody(error.code, error.data), error.status);
-          if (error instanceof LackOfFunds) return context.json({ lackOfFunds: true });
-          throw error;
-        }
-      });
-    };
+          if (result instanceof Reply) return context.json(result.body, result.status);
+          return result instanceof Response ? result : context.json(result);
+        });
+      };
 
+    const known = (account: Account | undefined) => account && { account };
+    const user = (context: Context) => known(basicUser(state, context));
+    const key = (context: Context) =>
+      (keyToken ? bearerOf(context) === keyToken : KEYS.includes(basicOf(context))) ? {} : undefined;
     return {
-      user: (route, schema, answer) =>
-        add(route, schema, (context, request) => {
-          const account = userOf(context);
-          if (!account) throw new Refusal(401, null, 401);
-          return answer({ ...request, account });
-        }),
-      key: (route, schema, answer) =>
-        add(route, schema, (context, request) => {
-          if (!KEYS.includes(credentials(context))) throw new Refusal(401, null, 401);
-          return answer(request);
-        }),
-      either: (route, schema, answer) =>
-        add(route, schema, (context, request) => {
-          const account = userOf(context);
-          if (!account && !KEYS.includes(credentials(context))) throw new Refusal(401, null, 401);
-          return answer({ ...request, account });
-        }),
+      user: adder(user),
+      key: adder(key),
+      either: adder<{ account?: Account }>((context) => user(context) ?? key(context)),
+      bearer: adder((context) => known(bearerUser(state, context, names))),
+      open: adder(() => ({})),
     };
   };
 }
 
-const isOpen = (account: Account) =>
-  account.isRecovering || !['blocked', 'inactive', 'disabled'].includes(account.status);
-
-async function readBody(context: Context): Promise<unknown> {
-  if (context.req.header('Content-Type')?.startsWith('multipart/'))
-    return context.req.parseBody({ all: true }).catch(() => undefined);
-  const text = await context.req.text();
+export async function readBody(request: HonoRequest): Promise<unknown> {
+  if (request.header('Content-Type')?.startsWith('multipart/'))
+    return readForm(request).catch(() => undefined);
+  const text = await request.text();
   try {
     return text ? JSON.parse(text) : {};
   } catch {
     return text;
   }
-}
-
-/**
- * One page of a list, newest first, with the full address of the next. The address carries the first row's
- * id, so that rows which come in between don't push others onto a second page.
- */
-export function page<Row extends { id: number }, Shown>(
-  { query, context }: Pick<Request<unknown>, 'query' | 'context'>,
-  rows: Row[],
-  show: (row: Row) => Shown,
-  more: Record<string, string> = {},
-): { data: Shown[]; next_page_url: string | null } {
-  const limit = Math.min(Number(query.limit) || 20, 100);
-  const number = Math.max(Number(query.page) || 1, 1);
-  const known = query.until ? rows.filter((row) => row.id <= Number(query.until)) : rows;
-  const data = known.slice((number - 1) * limit, number * limit);
-  const address = new URL(context.req.url);
-  address.search = new URLSearchParams({
-    ...more,
-    ...(query.limit && { limit: query.limit }),
-    until: query.until ?? String(Math.max(0, ...rows.map((row) => row.id))),
-    page: String(number + 1),
-  }).toString();
-  return { data: data.map(show), next_page_url: known.length > number * limit ? address.href : null };
 }

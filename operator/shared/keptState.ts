@@ -1,11 +1,31 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { newState } from '../seed';
 import { systemClock } from './clock';
+import { CONTENTS } from './files';
 import { type State, VERSION } from './state';
 
 export const stateFolder = join(__dirname, '..', '.state');
 const file = join(stateFolder, 'state.json');
+
+const filesFolder = join(stateFolder, 'files');
+
+/** Photos are too large to be written with the state after every request: each is written once. */
+function writeContents(contents: Record<string, string>): void {
+  mkdirSync(filesFolder, { recursive: true });
+  const written = new Set(readdirSync(filesFolder));
+  for (const [id, text] of Object.entries(contents))
+    if (!written.delete(id)) writeFileSync(join(filesFolder, id), text, { encoding: 'base64', mode: 0o600 });
+  for (const dropped of written) rmSync(join(filesFolder, dropped));
+}
+
+const readContents = () =>
+  Object.fromEntries(
+    (existsSync(filesFolder) ? readdirSync(filesFolder) : []).map((id) => [
+      id,
+      readFileSync(join(filesFolder, id), 'base64'),
+    ]),
+  );
 
 interface Kept {
   state: State;
@@ -22,7 +42,8 @@ export function keptState() {
     if (!inMemoryOnly && existsSync(file)) {
       try {
         const state = JSON.parse(readFileSync(file, 'utf8'));
-        if (state.version === VERSION) return state;
+        if (state.version === VERSION)
+          return { ...state, parts: { ...state.parts, [CONTENTS]: readContents() } };
       } catch {
         console.warn("The operator's state can't be read, so it starts anew.");
       }
@@ -38,8 +59,9 @@ export function keptState() {
   const write = () => {
     clearTimeout(kept.waiting);
     kept.waiting = undefined;
-    mkdirSync(stateFolder, { recursive: true });
-    writeFileSync(`${file}.${process.pid}`, JSON.stringify(kept.state), { mode: 0o600 });
+    const { [CONTENTS]: contents = {}, ...parts } = kept.state.parts;
+    writeContents(contents as Record<string, string>);
+    writeFileSync(`${file}.${process.pid}`, JSON.stringify({ ...kept.state, parts }), { mode: 0o600 });
     renameSync(`${file}.${process.pid}`, file);
   };
 

@@ -161,7 +161,10 @@ class Client {
   }
 }
 
-async function within<Result>(longest: number, run: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
+async function within<Result>(
+  longest: number,
+  run: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> {
   const abort = new AbortController();
   const cancelWait = clock.after(longest, () => abort.abort());
   try {
