@@ -1,4 +1,4 @@
-import { APIes, APINames } from '#/app/services/appConfig';
+import { APINames } from '#/app/services/appConfig';
 import { DataSource } from '#/app/services/dataSource';
 import { HIGHEST_BALANCE, type Money, readMoney } from '#/app/services/money';
 import { webAddress } from '#/app/services/opener';
