@@ -6,6 +6,7 @@ import { newState } from './seed';
 import { type Clock, systemClock } from './shared/clock';
 import { keptFiles } from './shared/files';
 import { type Operator, services } from './shared/http';
+import { pictures } from './shared/pictures';
 import { repeats } from './shared/repeats';
 import type { State } from './shared/state';
 import { contactPage } from './site/contact';

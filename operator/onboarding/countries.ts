@@ -1,4 +1,5 @@
 import { anything, type Operator, origin } from '../shared/http';
+import { pngResponse } from '../shared/pictures/png';
 import { drawFlag, type Flag } from './flags';
 
 interface Country {
@@ -279,9 +280,6 @@ export function countries({ service, app }: Operator) {
     const code = context.req.param('file').slice(0, 2).toUpperCase();
     const country = COUNTRIES.find((one) => one.code === code);
     if (!country) return context.notFound();
-    return context.body(new Uint8Array(drawFlag(country.flag)), 200, {
-      'Content-Type': 'image/png',
-      'Cache-Control': 'public, max-age=86400',
-    });
+    return pngResponse(drawFlag(country.flag));
   });
 }
