@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { type SavedFile, sendFile } from '#/app/services/files';
 import { toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
@@ -6,15 +6,14 @@ import { PdfFrame } from '#/platform/frames/PdfFrame';
 import { Glyph } from './artwork/Glyph';
 import { PrimaryButton } from './buttons/PrimaryButton';
 import { font, usePalette } from './theme';
+import { ZoomablePicture } from './zoom/ZoomablePicture';
 
 /** A picture or a PDF in the space it gets. Where a phone shows no PDF, its share sheet leads to an app that does. */
 export function FileView({ file }: { file: SavedFile }) {
   const t = useText();
   const { neutral, primary } = usePalette();
   const { uri, name, type } = file;
-  if (type.startsWith('image/')) {
-    return <Image aria-label={name} source={{ uri }} resizeMode="contain" style={styles.fill} />;
-  }
+  if (type.startsWith('image/')) return <ZoomablePicture uri={uri} label={name} />;
   if (type === 'application/pdf' && PdfFrame) return <PdfFrame uri={uri} title={name} />;
   return (
     <View style={styles.outside}>
@@ -35,7 +34,6 @@ export function FileView({ file }: { file: SavedFile }) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1, width: '100%' },
   outside: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 20, paddingHorizontal: 40 },
   text: { textAlign: 'center' },
 });

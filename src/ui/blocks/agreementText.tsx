@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { openAddress, safeAddress } from '#/app/services/opener';
+import { readHtml } from '#/ui/html/readHtml';
 import { font, useLinkText } from '#/ui/theme';
 
 /** Words inside a text that open an address. */
@@ -54,14 +55,13 @@ export const replaceHtmlTagAgreement = (
   text: string | null | undefined,
   linkStyle?: StyleProp<TextStyle>,
 ): AgreementPiece[] =>
-  String(text ?? '')
-    .split(/(<a\s[\s\S]*?<\/a>)/i)
-    .map((piece, index) => {
-      const href =
-        index % 2 ? /href\s*=\s*(["'])(.*?)\1/i.exec(piece)?.[2].replace(/&amp;/g, '&') : undefined;
-      const words = piece.replace(/<\/?strong\b[^>]*>/gi, '');
-      return index % 2 ? linkTo(href, words.replace(/<[^>]*>/g, ''), index, linkStyle) : words;
-    });
+  readHtml(String(text ?? '').replace(/<\/?strong>/gi, ''))
+    .flatMap<{ text: string; address?: string }>(({ marker, runs }, index) => [
+      { text: `${index ? '\n' : ''}${marker ? `${marker} ` : ''}` },
+      ...runs,
+    ])
+    .filter((run) => run.text)
+    .map((run, index) => linkTo(run.address, run.text, index, linkStyle));
 
 /** A plain text in which every occurrence of a phrase is a link to the address at the same place. */
 export function replaceAgreement({
