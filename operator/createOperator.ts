@@ -19,6 +19,7 @@ const ROUTES = [
   home,
   documentPages,
   contactPage,
+  pictures,
   keptFiles,
   kitUploads,
 ];
