@@ -48,6 +48,11 @@ test('who lacks a required consent gives it between the login and the wallet', a
   await expect((await document).getByRole('heading', { name: 'Cashback Terms' })).toBeVisible();
   await expect(consent(page, TERMS)).not.toBeChecked();
   await page.getByText('I have read and accepted').click({ position: { x: 5, y: 5 } });
+  // A server that answers and hasn't kept them lets nobody in.
+  await page.route('**/set-agreement', (route) => route.fulfill({ status: 500 }), { times: 1 });
+  await press(page, 'Save');
+  await press(page, 'Ok');
+  await expect(page.getByText("We've updated the consents")).toBeVisible();
   await press(page, 'Save');
   await expectHome(page);
 });

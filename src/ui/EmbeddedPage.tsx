@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activity } from '#/app/services/activity';
+import { openAddress } from '#/app/services/opener';
 import { PageFrame, type PageFrameProps } from '#/platform/frames/PageFrame';
 import { LoadFailure } from './LoadFailure';
 import { LoadingOverlay } from './LoadingOverlay';
@@ -12,7 +13,7 @@ import { LoadingOverlay } from './LoadingOverlay';
 export function EmbeddedPage({
   onAddress,
   ...page
-}: Omit<PageFrameProps, 'onLoaded' | 'onFailed' | 'onAddress'> & {
+}: Omit<PageFrameProps, 'onLink' | 'onLoaded' | 'onFailed' | 'onAddress'> & {
   /** Of the web; `webAddress` checks those that come from outside. */
   address: string;
   title: string;
@@ -40,6 +41,7 @@ export function EmbeddedPage({
             activity.report();
             onAddress?.(...present);
           }}
+          onLink={openAddress}
           onLoaded={() => setState((before) => (before === 'failed' ? before : 'shown'))}
           onFailed={() => setState('failed')}
         />

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { failureText } from '#/app/services/notices';
 import { useText } from '#/i18n';
+import { LiveText } from '#/ui/LiveText';
 import { PrimaryButton } from './buttons/PrimaryButton';
 import { font, usePalette } from './theme';
 
@@ -17,9 +18,9 @@ export function LoadFailure({
   const { neutral } = usePalette();
   return (
     <View testID="loadFailure" style={styles.column}>
-      <Text role="alert" style={[font(16), { textAlign: 'center', color: neutral.darkGray }]}>
+      <LiveText role="alert" style={[font(16), { textAlign: 'center', color: neutral.darkGray }]}>
         {mayBeOffline ? failureText() : t('the_service_is_temporarily_unavailable')}
-      </Text>
+      </LiveText>
       <PrimaryButton inverted label={t('retry')} onPress={onRetry} style={{ paddingHorizontal: 40 }} />
     </View>
   );

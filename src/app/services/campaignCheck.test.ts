@@ -58,7 +58,7 @@ test('campaigns are shown until they are put away, each by itself, for each user
   expect(press().result).toEqual([[], [1, 2]]);
   press().params!.dontShowAgain();
   expect(press().result).toBe(true);
-  expect(press(true).result).toEqual([[], [1, 2]]);
+  expect(press(true).result).toEqual([[3], [1, 2]]);
 
   await logIn('piotr', sent);
   expect(press().result).toEqual([[3], [1, 2]]);

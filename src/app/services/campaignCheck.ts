@@ -178,7 +178,7 @@ export function campaignCheck({
   const campaign = all[type];
   const offer = promotion ? all[promotion] : undefined;
   const isCampaignShown = campaign && (showAgain || !isPutAway(type, campaign));
-  const isOfferShown = offer && !isPutAway(promotion!, offer);
+  const isOfferShown = offer && (showAgain || !isPutAway(promotion!, offer));
   if (!isCampaignShown && !isOfferShown) return defaultAction(Boolean(campaign));
 
   if (isCampaignShown && campaign.showOnce) putAwayForGood(type, campaign);

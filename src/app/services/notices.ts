@@ -1,10 +1,11 @@
 import { create } from 'zustand';
 import { type TextKey, t } from '#/i18n';
-import { clock } from './clock';
 
 export interface Toast {
   id: number;
   text: string;
+  /** How long it is shown, in milliseconds. */
+  duration: number;
 }
 
 interface Notices {
@@ -23,9 +24,8 @@ export function toast(text: string, duration: keyof typeof DURATIONS = 'short'):
   const id = ++lastId;
   // The same text twice in a row is one notice.
   useNotices.setState(({ toasts }) => ({
-    toasts: [...toasts.filter((shown) => shown.text !== text), { id, text }],
+    toasts: [...toasts.filter((shown) => shown.text !== text), { id, text, duration: DURATIONS[duration] }],
   }));
-  clock.after(DURATIONS[duration], () => dismissToast(id));
 }
 
 export const dismissToast = (id: number) =>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export interface HtmlFrameProps {
-  /** A whole document. */
+  /** A whole document. Its links ask for a window of their own: `<base target="_blank">`. */
   html: string;
   /** What a screen reader calls it. */
   title?: string;
@@ -23,11 +23,12 @@ export const HtmlFrame = ({ html, isTouchable = false, onLink }: HtmlFrameProps)
       javaScriptEnabled={false}
       domStorageEnabled={false}
       allowFileAccess={false}
-      setSupportMultipleWindows={false}
       scrollEnabled={false}
-      onShouldStartLoadWithRequest={({ url }) => {
-        if (OWN.test(url)) return true;
-        onLink?.(url);
+      // Only a press gets a window. Of other loads Android doesn't tell whether the page began them by itself.
+      onOpenWindow={({ nativeEvent }) => onLink?.(nativeEvent.targetUrl)}
+      onShouldStartLoadWithRequest={({ url, isTopFrame, navigationType }) => {
+        if (OWN.test(url) || !isTopFrame) return true;
+        if (navigationType === 'click') onLink?.(url);
         return false;
       }}
       style={{ backgroundColor: 'transparent' }}

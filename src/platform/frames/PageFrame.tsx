@@ -28,11 +28,16 @@ export interface PageFrameProps {
   onAddress: (address: string, state: PageState) => void;
   /** What the page tells by `ReactNativeWebView.postMessage`. It may be anything. */
   onMessage?: (text: string) => void;
+  /** The page leads to what is no page, such as a call. Browsers hand that on by themselves. */
+  onLink?: (address: string) => void;
   onLoaded: () => void;
   /** The page couldn't be fetched. */
   onFailed: () => void;
   ref?: Ref<PageHandle>;
 }
+
+/** Pages of the web, and the frames that they make themselves. */
+const SHOWN = /^(https?|about|blob|data):/i;
 
 /** Apple's web view warns of scripts that end in something it can't hand over. */
 const toScript = (text: string | undefined) => text && `${text}\n;true;`;
@@ -45,6 +50,7 @@ export function PageFrame({
   script,
   onAddress,
   onMessage,
+  onLink,
   onLoaded,
   onFailed,
   ref,
@@ -59,7 +65,13 @@ export function PageFrame({
     <WebView
       ref={view}
       source={{ uri: address }}
-      originWhitelist={['http://*', 'https://*']}
+      // What this list lacks the library would open outside, unchecked.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+        if (SHOWN.test(url)) return true;
+        if (isTopFrame) onLink?.(url);
+        return false;
+      }}
       allowFileAccess={false}
       geolocationEnabled={allowsLocation}
       userAgent={userAgent}
@@ -69,8 +81,8 @@ export function PageFrame({
       onNavigationStateChange={({ url, loading, canGoBack, canGoForward }) =>
         onAddress(url, { isLoading: loading, canGoBack, canGoForward })
       }
-      // A page can write to us only when somebody listens.
-      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      // A page can write to us only when somebody listens, and only then an iPhone runs the script.
+      onMessage={onMessage || script ? ({ nativeEvent }) => onMessage?.(nativeEvent.data) : undefined}
       onLoadEnd={onLoaded}
       onError={onFailed}
       style={{ flex: 1, backgroundColor: 'transparent' }}

@@ -53,6 +53,7 @@ export function FundsCheckButton({
   useEffect(() => {
     cancelRefresh();
     cancelRefresh = clock.after(1_000, () => screenProps().getAvailableResources());
+    return cancelRefresh;
   }, []);
   return (
     <View style={style}>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { LiveText } from '#/ui/LiveText';
 import { font, usePalette } from '#/ui/theme';
 
 /** Hints in empty fields: readable in both themes, and not to be taken for a value. */
@@ -56,9 +57,9 @@ export function Field({
       )}
       {children}
       {!!error && (
-        <Text nativeID={errorId} aria-live="polite" style={[styles.error, font(12), { color: amount.out }]}>
+        <LiveText nativeID={errorId} style={[styles.error, font(12), { color: amount.out }]}>
           {error}
-        </Text>
+        </LiveText>
       )}
     </View>
   );

@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import type { CountryRecord } from '#/app/services/country';
 import { useText } from '#/i18n';
+import { LiveText } from '#/ui/LiveText';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 import { CountryCodePicker } from './CountryCodePicker';
@@ -113,9 +114,9 @@ export function PhoneNumberField({
         </View>
       )}
       {!!message && (
-        <Text nativeID={errorId} aria-live="polite" style={[font(12), styles.error, { color: amount.out }]}>
+        <LiveText nativeID={errorId} style={[font(12), styles.error, { color: amount.out }]}>
           {message}
-        </Text>
+        </LiveText>
       )}
     </View>
   );

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useText } from '#/i18n';
+import { LiveText } from '#/ui/LiveText';
 import { font, NO_OUTLINE, usePalette } from '#/ui/theme';
 import { UNSEEN } from './Field';
 import { useUnseenCaret } from './useCaret';
@@ -87,9 +88,9 @@ export function PinDotsInput({
         />
       </View>
       {!!error && (
-        <Text role="alert" style={[font(16), { textAlign: 'center', color: amount.out }]}>
+        <LiveText role="alert" style={[font(16), { textAlign: 'center', color: amount.out }]}>
           {error}
-        </Text>
+        </LiveText>
       )}
     </View>
   );

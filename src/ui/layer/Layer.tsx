@@ -2,6 +2,7 @@ import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
+import { BehindBlur } from '#/platform/drawing/DarkBlur';
 import { onBackKey } from '#/platform/input/backKey';
 import { focusedElement, holdFocus } from '#/platform/input/focus';
 import { covered } from '#/ui/covered';
@@ -20,9 +21,11 @@ export function Layer({ children }: { children: ReactNode }) {
   useEffect(() => (isCovered ? onBackKey(closeTopmost) : undefined), [isCovered]);
   return (
     <View style={styles.root}>
-      <View style={styles.root} {...covered(isCovered)}>
-        {children}
-      </View>
+      <BehindBlur>
+        <View style={styles.root} {...covered(isCovered)}>
+          {children}
+        </View>
+      </BehindBlur>
       {floats.map((float, index) => (
         <FloatView key={float.id} float={float} isTop={index === floats.length - 1} />
       ))}

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, Text } from 'react-native';
+import { clock } from '#/app/services/clock';
 import { dismissToast, type Toast, useNotices } from '#/app/services/notices';
+import { LIVE, useAnnouncement } from '#/platform/input/announce';
 import { moveTo } from '#/ui/motion';
 import { themes } from '#/ui/palettes';
 import { font } from '#/ui/theme';
@@ -14,7 +16,7 @@ export function Toasts() {
     <KeyboardAvoidingView
       behavior="padding"
       keyboardVerticalOffset={GAP}
-      aria-live="polite"
+      {...LIVE}
       pointerEvents="box-none"
       style={styles.toasts}
     >
@@ -28,6 +30,8 @@ export function Toasts() {
 function ToastView({ toast }: { toast: Toast }) {
   const [presence] = useState(() => new Animated.Value(0));
   useEffect(() => moveTo(presence, 1, 200), [presence]);
+  useEffect(() => clock.after(toast.duration, () => dismissToast(toast.id)), [toast]);
+  useAnnouncement(toast.text);
   return (
     <Animated.View style={{ opacity: presence }}>
       <Pressable role="button" onPress={() => dismissToast(toast.id)} style={styles.toast}>

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { Country } from '#/app/services/country';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { refusalText, showFailure } from '#/app/services/notices';
@@ -8,6 +7,7 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
+import { LiveText } from '#/ui/LiveText';
 import { useRoomForText } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 import { isComplete, type PhoneNumber } from '../phone/phoneNumber';
@@ -101,10 +101,10 @@ export function RecoveryForm({
         </>
       )}
       {attemptsLeft !== undefined && (
-        <Text role="alert" style={[font(14), { textAlign: 'center', paddingTop: 8, color: amount.out }]}>
+        <LiveText role="alert" style={[font(14), { textAlign: 'center', paddingTop: 8, color: amount.out }]}>
           {t('account_recovery__remaining')}
           {attemptsLeft}
-        </Text>
+        </LiveText>
       )}
       <ButtonNext inverted label={t('send')} disabled={!isReady} isLoading={isSending} onPress={send} />
     </>

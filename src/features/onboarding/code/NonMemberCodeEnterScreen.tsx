@@ -13,6 +13,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { FormPage } from '#/ui/forms/FormPage';
 import { Validator } from '#/ui/forms/Validator';
+import { LiveText } from '#/ui/LiveText';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { font, usePalette } from '#/ui/theme';
 import { attempt } from '../phone/checkByPhone';
@@ -97,9 +98,9 @@ export default function NonMemberCodeEnterScreen() {
       </View>
       <CodeBoxes label={t('enter_code_from_sms')} code={code} isWrong={isWrong} onChange={change} />
       {/* Beside the code: a notice at the foot would lie under the keyboard. */}
-      <Text role="alert" style={[font(14), styles.text, styles.message, { color: neutral.darkGray }]}>
+      <LiveText role="alert" style={[font(14), styles.text, styles.message, { color: neutral.darkGray }]}>
         {isWrong && t('the_code_is_incorrect')}
-      </Text>
+      </LiveText>
       <ButtonNext
         inverted
         label={t('next')}

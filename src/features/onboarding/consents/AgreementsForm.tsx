@@ -17,8 +17,8 @@ interface FormProps {
   /** Behind the last consent: above the tabs a fixed button would lie under the floating help. */
   isButtonInList?: boolean;
   onSaved: () => void;
-  /** No answer, or a server that fails. Absent: the user is told, and can try again. */
-  onFailure?: () => void;
+  /** Absent: the user is told, as of a refusal, and can try again. */
+  onNoAnswer?: () => void;
 }
 
 /** Consents and the button that saves them, which waits for the required ones. */
@@ -29,7 +29,7 @@ export function AgreementsForm({
   buttonLabel,
   isButtonInList = false,
   onSaved,
-  onFailure,
+  onNoAnswer,
 }: FormProps) {
   const t = useText();
   const { neutral } = usePalette();
@@ -42,7 +42,7 @@ export function AgreementsForm({
     setIsSaving(true);
     void setAgreements(chosen, {
       onStatus200: onSaved,
-      ...(onFailure && { onError: onFailure, onStatus500: onFailure }),
+      onError: onNoAnswer,
       onEnd: () => setIsSaving(false),
     });
   };

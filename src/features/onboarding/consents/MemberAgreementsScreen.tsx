@@ -22,7 +22,7 @@ export default function MemberAgreementsScreen({ agreements = [] }: { agreements
       buttonLabel="save"
       onSaved={() => enter('changes_have_been_saved')}
       // That locks nobody out: the next login asks again.
-      onFailure={() => enter('the_service_is_temporarily_unavailable')}
+      onNoAnswer={() => enter('the_service_is_temporarily_unavailable')}
     />
   );
 }

@@ -12,6 +12,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { useInsets } from '#/ui/insets';
+import { LiveText } from '#/ui/LiveText';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
@@ -173,9 +174,9 @@ export function PinPad({
           <Dots count={pin.length} />
           <View style={styles.below}>
             {note && (
-              <Text role="alert" style={[font(14), styles.note, { color: neutral.darkGray }]}>
+              <LiveText role="alert" style={[font(14), styles.note, { color: neutral.darkGray }]}>
                 {t(note)}
-              </Text>
+              </LiveText>
             )}
             {isNew && !first && !note && (
               <Text style={[font(14), styles.note, { color: neutral.infoGray }]}>{t('more__pin_hint')}</Text>

@@ -7,6 +7,7 @@ import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { useAmountText } from '#/ui/forms/useAmountText';
 import { useCaret } from '#/ui/forms/useCaret';
 import { isEmpty } from '#/ui/forms/validity';
+import { LiveText } from '#/ui/LiveText';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
 import { font, NO_OUTLINE, useGradient, usePalette } from '#/ui/theme';
 import { TRANSFER_TYPES } from '../errorCodes';
@@ -136,9 +137,9 @@ export function TransferAmountForm({
         style={[font(35, 'medium'), styles.amount, NO_OUTLINE, { color: neutral.darkGray }]}
       />
       {!isRequest && currentResources !== undefined && wanted > most && (
-        <Text role="alert" style={[font(13), styles.error, { color: amountColors.out }]}>
+        <LiveText role="alert" style={[font(13), styles.error, { color: amountColors.out }]}>
           {t('lack_of_funds')}
-        </Text>
+        </LiveText>
       )}
       <View style={[styles.divider, { backgroundColor: neutral.lightGray }]} />
       {percentages && (

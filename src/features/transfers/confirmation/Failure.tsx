@@ -1,10 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useAnnouncement } from '#/platform/input/announce';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { font, usePalette } from '#/ui/theme';
 
 /** Why the money has not moved, or that nobody knows. */
 export function Failure({ children }: { children: string }) {
   const { neutral, other } = usePalette();
+  useAnnouncement(children);
   return (
     <View role="alert" style={[styles.box, { borderColor: other.pink, backgroundColor: neutral.white }]}>
       <Glyph name="exclamation" size={20} color={other.pink} />

@@ -13,11 +13,12 @@ import { RefreshList } from '#/ui/RefreshList';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { usePalette } from '#/ui/theme';
 import { ContactListItem } from './ContactListItem';
+import { trackUserContactClicks } from './clicks';
 import { type ContactItem, findContacts } from './contactList';
 import { InvitationBanner } from './InvitationBanner';
 import { NoPermissionInfo } from './NoPermissionInfo';
 import { useInvitations } from './useInvitations';
-import { trackUserContactClicks, usePhoneBook } from './usePhoneBook';
+import { usePhoneBook } from './usePhoneBook';
 
 /** The people in the phone book: one press leads to their money, a longer one to invitations. */
 export function TransferPersonScreen({

@@ -64,11 +64,11 @@ test('favourites come first, then users of the app, then the others, each by the
   expect(told(arrange(contacts, clicks)).slice(0, 3)).toEqual(['[Top] Łukasz', 'Piotr *', '[Z] Zofia *']);
 });
 
-test('a search finds names whatever their case, and numbers however they are written, under their own headings', () => {
+test('a search finds names whatever their case, and numbers however they are written, in the order of the list', () => {
   const contacts = [contact('Anna', '604 000 001'), contact('Hanna', '604 000 002'), contact('Piotr', '1')];
   const all = arrange(contacts, [{ number: '604 000 002', occurrences: 1 }]);
-  expect(told(findContacts(all, 'ANN'))).toEqual(['[A] Anna', '[H] Hanna']);
-  expect(told(findContacts(all, '+48 604-000'))).toEqual(['[A] Anna', '[H] Hanna']);
+  expect(told(findContacts(all, 'ANN'))).toEqual(['[H] Hanna', '[A] Anna']);
+  expect(told(findContacts(all, '+48 604-000'))).toEqual(['[H] Hanna', '[A] Anna']);
   expect(findContacts(all, '+')).toEqual([]);
 });
 

@@ -117,12 +117,12 @@ export function arrangeContacts(
   return [...top, ...[...users, ...others].filter((item) => !taken.has(item.phoneNumber))];
 }
 
-/** Whoever has the phrase in his name, or its digits in his number, by the alphabet. */
+/** Whoever has the phrase in his name, or its digits in his number, in the order of the list. */
 export function findContacts(items: ContactItem[], phrase: string): ContactItem[] {
   if (!phrase) return items;
   const wanted = phrase.toLowerCase();
   const digits = /^[\d\s()+-]+$/.test(phrase) && Common.onlyDigitalAsString(phrase).replace(/^00/, '');
-  return byAlphabet(
+  return labelByInitials(
     items.filter(
       ({ person, phoneNumberFormatted }) =>
         person.toLowerCase().includes(wanted) || (digits && phoneNumberFormatted.includes(digits)),

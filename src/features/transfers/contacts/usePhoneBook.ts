@@ -2,27 +2,11 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { Country } from '#/app/services/country';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { session } from '#/app/services/session';
-import { settingsStorage, walletStorage } from '#/app/services/storage';
+import { walletStorage } from '#/app/services/storage';
 import { t } from '#/i18n';
 import { Contact } from '#/platform/device/contacts';
-import {
-  arrangeContacts,
-  type ContactClicks,
-  type ContactItem,
-  countClick,
-  normaliseNumber,
-} from './contactList';
-
-const CLICKS = 'userContactsClicks';
-
-const readClicks = async (): Promise<ContactClicks[]> => {
-  const kept = await settingsStorage.read(CLICKS);
-  return Array.isArray(kept) ? kept : [];
-};
-
-/** Those who are chosen often stand at the top from the next time on. */
-export const trackUserContactClicks = async (number: string): Promise<void> =>
-  settingsStorage.keep(CLICKS, countClick(await readClicks(), number));
+import { readClicks } from './clicks';
+import { arrangeContacts, type ContactItem, normaliseNumber } from './contactList';
 
 type PhoneBook = { status: 'loading' | 'refused' | 'failed' } | { status: 'ready'; contacts: ContactItem[] };
 

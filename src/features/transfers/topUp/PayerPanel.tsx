@@ -4,6 +4,7 @@ import { useText } from '#/i18n';
 import { AmountInput } from '#/ui/blocks/AmountInput';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { LiveText } from '#/ui/LiveText';
 import { font, usePalette } from '#/ui/theme';
 import { type Limits, type Payer, payers } from './payers';
 
@@ -56,9 +57,9 @@ export function PayerPanel({
         {range}
       </Text>
       {complaint && (
-        <Text role="alert" style={[font(14), styles.complaint, { color: amountColors.out }]}>
+        <LiveText role="alert" style={[font(14), styles.complaint, { color: amountColors.out }]}>
           {complaint}
-        </Text>
+        </LiveText>
       )}
       <ButtonNext inverted label={t('top_up')} disabled={!isValid} isLoading={isLoading} onPress={onTopUp} />
       <Text style={[font(12), styles.next, { color: neutral.infoGray }]}>

@@ -1,0 +1,56 @@
+import { render, screen } from '@testing-library/react-native';
+import { HtmlFrame } from './HtmlFrame';
+import { PageFrame } from './PageFrame';
+
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
+const webView = () => screen.UNSAFE_getByType('WebView' as any).props;
+
+/** What becomes of a load that the web view asks about. */
+function outcome(onLink: jest.Mock, load: object) {
+  const isLoaded = webView().onShouldStartLoadWithRequest({
+    isTopFrame: true,
+    navigationType: 'other',
+    ...load,
+  });
+  return isLoaded ? 'loaded' : onLink.mock.calls.length ? 'handed over' : 'dropped';
+}
+
+const page = (more: object) => (
+  <PageFrame
+    address="https://shop.example"
+    onAddress={() => {}}
+    onLoaded={() => {}}
+    onFailed={() => {}}
+    {...more}
+  />
+);
+
+test.each([
+  [{ url: 'https://bank.example/pay' }, 'loaded'],
+  [{ url: 'about:srcdoc', isTopFrame: false }, 'loaded'],
+  [{ url: 'blob:https://shop.example/1', isTopFrame: false }, 'loaded'],
+  [{ url: 'tel:112' }, 'handed over'],
+  [{ url: 'file:///secrets?https:' }, 'handed over'],
+  [{ url: 'tel:112', isTopFrame: false }, 'dropped'],
+])('in a page %j is %s', (load, expected) => {
+  const onLink = jest.fn();
+  render(page({ onLink }));
+  expect(outcome(onLink, load)).toBe(expected);
+});
+
+test('a page with a script is listened to, or an iPhone would not run it', () => {
+  render(page({ script: 'fill()' }));
+  expect(() => webView().onMessage({ nativeEvent: { data: 'hello' } })).not.toThrow();
+});
+
+test.each([
+  [{ url: 'about:blank' }, 'loaded'],
+  [{ url: 'https://film.example', isTopFrame: false }, 'loaded'],
+  [{ url: 'https://refresh.example' }, 'dropped'],
+  [{ url: 'https://shop.example', navigationType: 'click' }, 'handed over'],
+])('in HTML from elsewhere %j is %s', (load, expected) => {
+  const onLink = jest.fn();
+  render(<HtmlFrame html="" isTouchable onLink={onLink} />);
+  expect(outcome(onLink, load)).toBe(expected);
+});
