@@ -3,4 +3,5 @@ export const screens = {
   tabBar: () => import('./menu/MainTabBar'),
   MemberMenuScreen: () => import('./menu/MemberMenuScreen'),
   CampaignScreen: () => import('./campaigns/CampaignScreen'),
+  PreviewOperationScreen: () => import('./preview/PreviewOperationScreen'),
 };

@@ -21,16 +21,14 @@ export type SetLike = (isLiked?: boolean, setMark?: (isLiked: boolean) => void) 
 /** The top of an operation's preview: how much, with whom, what for, and what has become of it. */
 export function OperationPreviewHeader({
   item,
-  navigation,
+  setLike = (...mark) => likeOperation(item, ...mark),
 }: {
   item: UserOperationDetails;
-  /** Of the screen, where a row has opened it. */
-  navigation?: { state: { params: { setLike?: SetLike } } };
+  setLike?: SetLike;
 }) {
   const t = useText();
   const palette = usePalette();
   const status = statusOf(item);
-  const setLike: SetLike = navigation?.state.params.setLike ?? ((...mark) => likeOperation(item, ...mark));
   return (
     <View style={styles.header}>
       {item.operationType === 'incomingLoan' ? (

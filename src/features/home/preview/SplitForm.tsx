@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { type Money, moneyText, toMoney } from '#/app/services/money';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { useAmountText } from '#/ui/forms/useAmountText';
+import { font, usePalette } from '#/ui/theme';
+import { FormElementCategory } from '../categories/FormElementCategory';
+import type { NewPosition } from './requests';
+
+/** Puts a part of what is left of an amount into a category. */
+export function SplitForm({
+  left,
+  currency,
+  isAdding,
+  isLocked,
+  onAdd,
+}: {
+  left: Money;
+  currency: string;
+  isAdding: boolean;
+  isLocked: boolean;
+  onAdd: (position: NewPosition) => void;
+}) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const [chosen, setChosen] = useState<{ group: string; category: string; text: string }>();
+  const [typed, setTyped] = useState(moneyText(left));
+  const { shown, read, forgetRest } = useAmountText(typed);
+  const amount = toMoney(typed);
+  const fits = amount > 0 && amount <= left;
+  return (
+    <View>
+      <Text style={[font(14, 'medium'), { color: neutral.darkGray, paddingVertical: 6 }]}>
+        {`${t('amount_to_split_to_the_categories')}: ${moneyText(left)} ${currency}`}
+      </Text>
+      <FormElementCategory
+        required
+        label={t('category')}
+        value={chosen?.text}
+        isValid={chosen ? true : 'empty'}
+        onSelect={(group, category, _groupText, text) => setChosen({ group, category, text })}
+      />
+      <FormTextInput
+        required
+        label={t('amount')}
+        keyboardType="decimal-pad"
+        maxLength={30}
+        value={shown}
+        onChangeText={(text) => setTyped(read(text))}
+        onBlur={forgetRest}
+        isValid={fits}
+        error={t('more__top_up_range', { least: moneyText(1), most: `${moneyText(left)} ${currency}` })}
+      />
+      <ButtonNext
+        inverted
+        label={t('add')}
+        disabled={!chosen || !fits || isLocked}
+        isLoading={isAdding}
+        onPress={() => chosen && onAdd({ group: chosen.group, category: chosen.category, amount })}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,69 @@
+import { type Money, toMoney } from '#/app/services/money';
+import type { TextKey } from '#/i18n';
+import { inOutRequestTypes, inRequestTypes, inTypes, outTypes } from '../operations/operationTypes';
+import type { UserOperationDetails } from '../operations/userOperation';
+
+/** The form in which a transfer is sent again. */
+export type TransferFormName = 'AnyTransfer' | 'PersonWithAppTransfer' | 'PersonWithOutAppTransfer';
+
+/** What the user can do with an operation. */
+export interface Offers {
+  /** To a request that waits: he accepts or rejects one that he got, and takes back his own. */
+  answer?: 'acceptOrReject' | 'takeBack';
+  split?: true;
+  /** A payment that hasn't left yet. */
+  cancel?: true;
+  sendAgain?: { form: TransferFormName; label: TextKey };
+  renew?: true;
+  cashback?: true;
+}
+
+const FINAL = ['accepted', 'rejected', 'canceled', 'expired', 'sent'];
+const NOT_SPLIT = ['rejected', 'inProcessing', 'waitingForSend'];
+
+const BETWEEN_USERS = [
+  'incomingTransferWithApp',
+  'outgoingTransferWithApp',
+  'incomingTransferWithPayPlugin',
+  'outgoingTransferWithPayPlugin',
+];
+
+export const isReceived = ({ operationType }: UserOperationDetails): boolean =>
+  inTypes.includes(operationType) || inRequestTypes.includes(operationType);
+
+export const isRequest = ({ operationType }: UserOperationDetails): boolean =>
+  inOutRequestTypes.includes(operationType);
+
+export const leftToSplit = (operation: UserOperationDetails): Money =>
+  Math.max(0, toMoney(operation.operationAmountOperation) - toMoney(operation.sumAmountFromCategories));
+
+function formOf(operation: UserOperationDetails, userUuid: string): TransferFormName | undefined {
+  const { operationType: type, operationStatus: status } = operation;
+  if (type === 'outgoingTransferAny' || type === 'incomingTransferAny') return 'AnyTransfer';
+  if (!FINAL.includes(status)) return undefined;
+  if (type === 'outgoingTransferWithOutApp') return 'PersonWithOutAppTransfer';
+  const isForUser = isRequest(operation) ? operation.userSenderUuid === userUuid : BETWEEN_USERS.includes(type);
+  return isForUser ? 'PersonWithAppTransfer' : undefined;
+}
+
+export function offersOf(operation: UserOperationDetails, user: { uuid: string; isVerified: boolean }): Offers {
+  const { operationType: type, operationStatus: status } = operation;
+  const isSpent = outTypes.includes(type);
+  if (!isSpent && !isReceived(operation) && !isRequest(operation)) return {};
+
+  const offers: Offers = {};
+  if (isRequest(operation) && status === 'forAcceptance')
+    offers.answer = isReceived(operation) ? 'acceptOrReject' : 'takeBack';
+  if (isSpent && !NOT_SPLIT.includes(status)) offers.split = true;
+  if (isSpent && status === 'waitingForSend' && type !== 'outgoingTransferMobilet') offers.cancel = true;
+
+  const form = user.isVerified && formOf(operation, user.uuid);
+  if (form) {
+    const label = isReceived(operation) ? 'send' : status === 'rejected' ? 'renew' : 'send_again';
+    offers.sendAgain = { form, label };
+  }
+  const { foundation, cardService, inpostReceiver, kinguinOrder, userInsurance } = operation;
+  if (foundation || cardService || inpostReceiver || kinguinOrder || userInsurance) offers.renew = true;
+  if (operation.recommendationCashback) offers.cashback = true;
+  return offers;
+}

@@ -1,0 +1,59 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { type Money, moneyText } from '#/app/services/money';
+import { newPaymentKey } from '#/features/transfers';
+import type { UserOperationDetails } from '../operations/userOperation';
+
+const main = () => DataSource.use(APINames.LARAVEL_WALLET);
+const wallet = () => DataSource.use(APINames.WALLET);
+
+/** A request that the phone repeats by itself must neither be done twice nor be refused as done already. */
+const once = (body: object) => ({ body, headers: { 'Idempotency-Key': newPaymentKey() } });
+const pressed = (body: object) => ({ ...once(body), fromPress: true, statusOnly: true });
+
+export async function loadOperation(uuid: string): Promise<UserOperationDetails | undefined> {
+  const answer = await main().post<{ data?: UserOperationDetails }>('/wallet/user-operations/show', {
+    body: { uuid },
+  });
+  return (answer?.status === 200 && answer.data?.data) || undefined;
+}
+
+export const acceptRequest = (uuid: string) =>
+  main().post('/wallet/user-operations/accept-transfer-request-to-user-with-app', once({ uuid }));
+
+/** Also takes back a request of the user's own. */
+export const rejectRequest = (uuid: string) =>
+  main().post('/wallet/user-operations/reject-transfer-request-to-user-with-app', pressed({ uuid }));
+
+export const cancelOperation = (uuid: string, onRefused: () => void) =>
+  main().post<{ status?: string }>('/wallet/user-operations/cancel', pressed({ uuid }), { onStatus400: onRefused });
+
+/** A part of an amount, and the category that it goes to. */
+export interface NewPosition {
+  group: string;
+  category: string;
+  amount: Money;
+}
+
+export const addPosition = (operationUuid: string, { group, category, amount }: NewPosition) =>
+  wallet().post(
+    '/wallet/operation/category/add',
+    pressed({ operationUuid, groupName: group, categoryName: category, amount: moneyText(amount) }),
+  );
+
+export const removePosition = (uuid: string) => wallet().post('/wallet/operation/category/remove', pressed({ uuid }));
+
+export interface CardTransaction {
+  id: number;
+  title: string;
+  type: string;
+  status?: string;
+  amount_operation: string | number;
+  currency?: string;
+  transaction_created_at: string;
+}
+
+/** The latest card transactions with this title; none when they can't be loaded. */
+export async function loadCardTransactions(title: string): Promise<CardTransaction[]> {
+  const answer = await main().post('/wallet/rozozedo/transaction/index', { body: { title } });
+  return (answer?.status === 200 && answer.data?.data?.data) || [];
+}
