@@ -1,5 +1,6 @@
 import type { Area } from '../shared/area';
+import { cardTransactions } from './cardTransactions';
 
 export const area: Area = {
-  routes: [],
+  routes: [cardTransactions],
 };

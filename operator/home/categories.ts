@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
+import type { Demo } from '../shared/area';
 import { anything, money, NOT_FOUND, type Operator, Refusal, wrongField } from '../shared/http';
 import { isIncoming, isRequest } from '../shared/operationTypes';
 import { operationsOf, ownOperation, splitSum } from './operations';
@@ -108,3 +109,11 @@ export function categories(operator: Operator) {
     return { status: 'ok' };
   });
 }
+
+/** Of Anna's last shopping, a part was for the cat. */
+export const splitDemo: Demo = (books, { anna }) => {
+  const shopping = operationsOf(books, anna).find(({ title }) => title === 'Zakupy spożywcze');
+  if (!shopping) return;
+  const part = { group: 'daily_expenses', category: 'Pets', amount: 650, description: '' };
+  shopping.splits = [{ uuid: randomUUID(), at: shopping.at, ...part }];
+};

@@ -209,6 +209,7 @@ const NOW_AND_THEN: Habit[] = [
     who: 'Sklep Rowerowy Szprycha',
     title: 'Zamówienie 20417',
     price: [60, 240],
+    details: { recommendationCashback: { uuid: 'szprycha', name: 'Sklep Rowerowy Szprycha' } },
   },
   {
     type: 'outgoingTransferInsurance',

@@ -1,6 +1,6 @@
 import type { Area } from '../shared/area';
 import { campaigns } from './campaigns';
-import { categories } from './categories';
+import { categories, splitDemo } from './categories';
 import { configs } from './configs';
 import { helpChat } from './helpChat';
 import { notifications } from './notifications';
@@ -8,6 +8,7 @@ import { operations } from './operations';
 
 export const area: Area = {
   routes: [configs, operations, categories, helpChat, notifications, campaigns],
+  demos: [splitDemo],
   documents: {
     'new-version': { pl: 'Nowa wersja aplikacji', en: 'New version of the app' },
   },

@@ -31,7 +31,7 @@ export function sendAgain(operation: UserOperationDetails, form: TransferFormNam
     case 'PersonWithAppTransfer':
       return void navigate(prefixed(prefix, form), {
         ...transfer,
-        mobilePhone,
+        mobilePhone: mobilePhone ?? '',
         type: isRequest(operation) ? TRANSFER_TYPES.TRANSFER_REQUEST : TRANSFER_TYPES.TRANSFER,
         screenTitle: isRequest(operation) ? 'transfer_request' : 'transfer',
       });
