@@ -1,8 +1,9 @@
 import { z } from 'zod';
 import { operationsOf } from '../home/operations';
 import { timeText } from '../shared/clock';
-import { type Operator, page } from '../shared/http';
+import type { Operator } from '../shared/http';
 import { toText } from '../shared/ledger';
+import { page } from '../shared/paging';
 import type { Operation } from '../shared/state';
 
 const isByCard = ({ type }: Operation) => type.endsWith('TransferRozozedo');
@@ -21,8 +22,14 @@ const listForm = ({ id, title, type, status, amount, currency, at }: Operation) 
 export function cardTransactions(operator: Operator) {
   operator
     .service('laravel-wallet')
-    .user('/wallet/rozozedo/transaction/index', z.object({ title: z.string() }), ({ account, body, ...request }) => {
-      const found = operationsOf(operator, account).filter((line) => isByCard(line) && line.title === body.title);
-      return { data: page(request, found, listForm) };
-    });
+    .user(
+      '/wallet/rozozedo/transaction/index',
+      z.object({ title: z.string() }),
+      ({ account, body, ...request }) => {
+        const found = operationsOf(operator, account).filter(
+          (line) => isByCard(line) && line.title === body.title,
+        );
+        return { data: page(request, found, listForm) };
+      },
+    );
 }

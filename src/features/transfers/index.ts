@@ -8,5 +8,11 @@ export {
   type Payment,
   type PaymentAgreement,
 } from './confirmation/contract';
-export { hasSent, newPaymentKey, type PaymentOutcome, readPayment, sendPayment } from './confirmation/sendPayment';
+export {
+  hasSent,
+  newPaymentKey,
+  type PaymentOutcome,
+  readPayment,
+  sendPayment,
+} from './confirmation/sendPayment';
 export { handleErrorCodes, TRANSFER_TYPES, type TransferType } from './errorCodes';

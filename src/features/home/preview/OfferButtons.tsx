@@ -100,7 +100,12 @@ export function OfferButtons({
             />
           )}
           {offers.renew && (
-            <PrimaryButton inverted label={t('renew')} onPress={() => renew(operation)} style={styles.button} />
+            <PrimaryButton
+              inverted
+              label={t('renew')}
+              onPress={() => renew(operation)}
+              style={styles.button}
+            />
           )}
           {offers.cashback && (
             <Press

@@ -61,7 +61,12 @@ export default function PreviewOperationScreen({ operationUuid, setLike }: Param
   const currency = currencyOf(operation);
   const left = leftToSplit(operation);
   const isSplitting = wantsToSplit && left > 0 && !isUnknown;
-  const buttons = { operation, offers, running, onAsk: (step: 'accept' | 'reject' | 'cancel') => ask(step, steps[step]) };
+  const buttons = {
+    operation,
+    offers,
+    running,
+    onAsk: (step: 'accept' | 'reject' | 'cancel') => ask(step, steps[step]),
+  };
   return (
     <View style={{ flex: 1 }}>
       <FormPage>
@@ -110,7 +115,11 @@ export default function PreviewOperationScreen({ operationUuid, setLike }: Param
         transation
         transationId={operationId}
         additionalOptions={[
-          { label: t('download_confirmation'), icon: 'download', onPress: () => openConfirmationDocument(operationUuid) },
+          {
+            label: t('download_confirmation'),
+            icon: 'download',
+            onPress: () => openConfirmationDocument(operationUuid),
+          },
         ]}
       />
       <ConfirmModal

@@ -56,6 +56,8 @@ export function renew(operation: UserOperationDetails): void {
   if (inpostReceiver) navigate('InpostPost', { receiverData: inpostReceiver });
   if (game) navigate('GamesAndSoftwareDetail', { productId: game.product_id, screenTitle: game.name });
   if (foundation) navigate('FoundationContainer', { id: foundation.id });
-  if (policy?.policy_number?.includes('TW')) navigate('InsuranceCalculation', { ...renewDataPrepare({ details: policy }) });
-  if (policy?.policy_number?.includes('PPI')) navigate('LifeInsuranceCalculation', { renewData: { details: policy } });
+  if (policy?.policy_number?.includes('TW'))
+    navigate('InsuranceCalculation', { ...renewDataPrepare({ details: policy }) });
+  if (policy?.policy_number?.includes('PPI'))
+    navigate('LifeInsuranceCalculation', { renewData: { details: policy } });
 }

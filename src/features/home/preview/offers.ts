@@ -42,11 +42,16 @@ function formOf(operation: UserOperationDetails, userUuid: string): TransferForm
   if (type === 'outgoingTransferAny' || type === 'incomingTransferAny') return 'AnyTransfer';
   if (!FINAL.includes(status)) return undefined;
   if (type === 'outgoingTransferWithOutApp') return 'PersonWithOutAppTransfer';
-  const isForUser = isRequest(operation) ? operation.userSenderUuid === userUuid : BETWEEN_USERS.includes(type);
+  const isForUser = isRequest(operation)
+    ? operation.userSenderUuid === userUuid
+    : BETWEEN_USERS.includes(type);
   return isForUser ? 'PersonWithAppTransfer' : undefined;
 }
 
-export function offersOf(operation: UserOperationDetails, user: { uuid: string; isVerified: boolean }): Offers {
+export function offersOf(
+  operation: UserOperationDetails,
+  user: { uuid: string; isVerified: boolean },
+): Offers {
   const { operationType: type, operationStatus: status } = operation;
   const isSpent = outTypes.includes(type);
   if (!isSpent && !isReceived(operation) && !isRequest(operation)) return {};

@@ -13,7 +13,11 @@ jest.mock('#/features/transfers', () => jest.requireActual('#/features/transfers
 
 type More = Partial<UserOperationDetails>;
 
-const operation = (operationType: string, operationStatus = 'sent', more: More = {}): UserOperationDetails => ({
+const operation = (
+  operationType: string,
+  operationStatus = 'sent',
+  more: More = {},
+): UserOperationDetails => ({
   operationId: 1,
   operationUuid: 'a',
   operationType,
@@ -52,7 +56,9 @@ test.each<[string, string, More, object]>([
 
 test('who is not verified sends nothing again, but renews', () => {
   const links = { foundation: { id: 1 }, recommendationCashback: { uuid: 's' } };
-  expect(offersOf(operation('outgoingTransferAny', 'sent', links), { uuid: 'me', isVerified: false })).toEqual({
+  expect(
+    offersOf(operation('outgoingTransferAny', 'sent', links), { uuid: 'me', isVerified: false }),
+  ).toEqual({
     split: true,
     renew: true,
     cashback: true,
@@ -75,8 +81,18 @@ describe('beginning anew', () => {
   };
 
   test.each<[string, More, string, object]>([
-    ['outgoingTransferWithApp', {}, 'PersonWithAppTransfer', { recipient: 'Piotr', mobilePhone: '2', type: 'transfer' }],
-    ['incomingTransferWithApp', {}, 'PersonWithAppTransfer', { recipient: 'Anna', mobilePhone: '1', type: 'transfer' }],
+    [
+      'outgoingTransferWithApp',
+      {},
+      'PersonWithAppTransfer',
+      { recipient: 'Piotr', mobilePhone: '2', type: 'transfer' },
+    ],
+    [
+      'incomingTransferWithApp',
+      {},
+      'PersonWithAppTransfer',
+      { recipient: 'Anna', mobilePhone: '1', type: 'transfer' },
+    ],
     [
       'incomingTransferRequestWithPayPlugin',
       MINE,
@@ -84,8 +100,18 @@ describe('beginning anew', () => {
       { type: 'transferRequest', screenTitle: 'transfer_request' },
     ],
     ['incomingTransferAny', {}, 'AnyTransfer', { recipient: 'Anna', accountNumber: '11' }],
-    ['outgoingTransferWithOutApp', {}, 'PersonWithOutAppTransfer', { sendBy: 'mobilePhone', mobilePhone: '2' }],
-    ['outgoingTransferWithOutApp', { operationReceiverEmail: 'p@x.pl' }, 'PersonWithOutAppTransfer', { sendBy: 'email' }],
+    [
+      'outgoingTransferWithOutApp',
+      {},
+      'PersonWithOutAppTransfer',
+      { sendBy: 'mobilePhone', mobilePhone: '2' },
+    ],
+    [
+      'outgoingTransferWithOutApp',
+      { operationReceiverEmail: 'p@x.pl' },
+      'PersonWithOutAppTransfer',
+      { sendBy: 'email' },
+    ],
     [
       'outgoingTransferWithOutApp',
       { operationReceiverEmail: 'p@x.pl', operationReceiverAccountNumber: '22' },
@@ -95,7 +121,9 @@ describe('beginning anew', () => {
   ])('%s is sent again to the other side, without its fee, in its own stack', (type, more, form, params) => {
     const item = operation(type, 'sent', { ...SIDES, ...more });
     sendAgain(item, offersOf(item, { uuid: 'me', isVerified: true }).sendAgain!.form, 'Budget_');
-    expect(opened()).toEqual([[`Budget_${form}`, expect.objectContaining({ amountOperation: '43.00', ...params })]]);
+    expect(opened()).toEqual([
+      [`Budget_${form}`, expect.objectContaining({ amountOperation: '43.00', ...params })],
+    ]);
   });
 
   const insureds = [
@@ -142,7 +170,13 @@ describe('the header', () => {
   test.each<[string, string, More, string, string]>([
     ['outgoingTransferAny', 'sent', {}, '-44.10 PLN', '1.10 PLN'],
     ['outgoingTransferRozozedo', 'sent', ABROAD, '-43.00 PLN', '0.50 EUR'],
-    ['outgoingTransferRozozedo', 'sent', { ...ABROAD, operationCurrencyOriginal: 'PLN' }, '-44.10 PLN', '1.10 PLN'],
+    [
+      'outgoingTransferRozozedo',
+      'sent',
+      { ...ABROAD, operationCurrencyOriginal: 'PLN' },
+      '-44.10 PLN',
+      '1.10 PLN',
+    ],
     ['incomingTransferFromTwirloDotPay', 'sent', {}, '43.00 PLN', '1.10 PLN'],
     ['returnMoneyAfterReject', 'sent', { operationAmountFee: null }, '43.00 PLN', '0.00 PLN'],
     ['outgoingTransferRequestWithApp', 'forAcceptance', {}, '44.10 PLN', '1.10 PLN'],
@@ -162,10 +196,17 @@ describe('the header', () => {
     [
       'outgoingTransferRozozedo',
       { ...ABROAD, state_msg: 'Held' },
-      ['recipient: my_card', 'transaction_information Held', 'currency_amount 10.00 EUR', 'exchange_rate 4.3000 PLN'],
+      [
+        'recipient: my_card',
+        'transaction_information Held',
+        'currency_amount 10.00 EUR',
+        'exchange_rate 4.3000 PLN',
+      ],
     ],
   ])('tells of %s with %j', (type, more, rows) => {
-    expect(informationRows(operation(type, 'sent', more)).map((row) => `${row.label} ${row.description}`)).toEqual(rows);
+    expect(
+      informationRows(operation(type, 'sent', more)).map((row) => `${row.label} ${row.description}`),
+    ).toEqual(rows);
   });
 
   test('calls a status that it does not know restored', () => {

@@ -25,7 +25,9 @@ export const rejectRequest = (uuid: string) =>
   main().post('/wallet/user-operations/reject-transfer-request-to-user-with-app', pressed({ uuid }));
 
 export const cancelOperation = (uuid: string, onRefused: () => void) =>
-  main().post<{ status?: string }>('/wallet/user-operations/cancel', pressed({ uuid }), { onStatus400: onRefused });
+  main().post<{ status?: string }>('/wallet/user-operations/cancel', pressed({ uuid }), {
+    onStatus400: onRefused,
+  });
 
 /** A part of an amount, and the category that it goes to. */
 export interface NewPosition {
@@ -40,7 +42,8 @@ export const addPosition = (operationUuid: string, { group, category, amount }: 
     pressed({ operationUuid, groupName: group, categoryName: category, amount: moneyText(amount) }),
   );
 
-export const removePosition = (uuid: string) => wallet().post('/wallet/operation/category/remove', pressed({ uuid }));
+export const removePosition = (uuid: string) =>
+  wallet().post('/wallet/operation/category/remove', pressed({ uuid }));
 
 export interface CardTransaction {
   id: number;

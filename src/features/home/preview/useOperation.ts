@@ -101,6 +101,7 @@ export function useOperation(uuid: string) {
       });
       return isAdded;
     },
-    removePosition: (position: string) => run('remove', async () => void (await requests.removePosition(position))),
+    removePosition: (position: string) =>
+      run('remove', async () => void (await requests.removePosition(position))),
   };
 }

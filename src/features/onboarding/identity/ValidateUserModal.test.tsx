@@ -53,14 +53,23 @@ beforeEach(() => {
   jest
     .spyOn(DataSource.use(APINames.LARAVEL_WALLET), 'post')
     .mockImplementation(
-      (_path, options) => new Promise((answer) => asked.push({ ...(options!.body as { pin: string }), answer })),
+      (_path, options) =>
+        new Promise((answer) => asked.push({ ...(options!.body as { pin: string }), answer })),
     );
 });
 
 test.each<[string, Response | undefined, RegExp]>([
   ['a wrong PIN', { status: 400, data: { code: 1022, data: COUNTS } }, /wrong_pin.* 3\./],
-  ['a refusal with status 200', { status: 200, data: { status: 'error', code: 1022, data: COUNTS } }, /wrong_pin/],
-  ['a lock', { status: 400, data: { code: 1025, data: { user_account_will_be_unlocked_in_minutes: 15 } } }, /15 MIN/],
+  [
+    'a refusal with status 200',
+    { status: 200, data: { status: 'error', code: 1022, data: COUNTS } },
+    /wrong_pin/,
+  ],
+  [
+    'a lock',
+    { status: 400, data: { code: 1025, data: { user_account_will_be_unlocked_in_minutes: 15 } } },
+    /15 MIN/,
+  ],
   ['an answer that says nothing', { status: 200, data: {} }, /error__general/],
   ['no answer', undefined, /check_connection/],
 ])('%s is no yes, and the right PIN after it is', async (_name, response, message) => {
