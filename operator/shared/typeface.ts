@@ -1,5 +1,8 @@
 import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 
+// Not by `require.resolve`: the development server's loader adds a query to what that gives.
+const FOLDER = join(__dirname, '../../node_modules/@expo-google-fonts/poppins');
 const FILES = { regular: '400Regular', bold: '600SemiBold' };
 export type Weight = keyof typeof FILES;
 
@@ -8,9 +11,7 @@ export const fontkit = (): typeof import('@pdf-lib/fontkit') => require('@pdf-li
 
 /** The app's own typeface, which has the Polish letters that those of PDF readers lack. */
 export const fontFile = (weight: Weight): Uint8Array =>
-  new Uint8Array(
-    readFileSync(require.resolve(`@expo-google-fonts/poppins/${FILES[weight]}/Poppins_${FILES[weight]}.ttf`)),
-  );
+  new Uint8Array(readFileSync(join(FOLDER, FILES[weight], `Poppins_${FILES[weight]}.ttf`)));
 
 let bold: import('@pdf-lib/fontkit').Font | undefined;
 export const boldFont = () => (bold ??= fontkit().create(fontFile('bold')));

@@ -53,8 +53,7 @@ export async function makePdf({ title, issuer = 'Zelvora', paper = 'A4', blocks 
         sheet.bottom + sheet.paper.margin / 4,
       );
     }
-  // In one go: its pauses would wait for timers, which tests may have stopped.
-  return Buffer.from(await document.save({ objectsPerTick: Number.POSITIVE_INFINITY }));
+  return Buffer.from(await document.save());
 }
 
 /** The answer of a route that gives a document as a file. */

@@ -68,7 +68,7 @@ function Words({ text, isBold, isItalic, address }: Run) {
 const styles = StyleSheet.create({
   paragraph: { flexDirection: 'row' },
   marker: { minWidth: INDENT, paddingEnd: 6, textAlign: 'center', flexShrink: 0 },
-  words: { flex: 1 },
+  words: { flex: 1, minWidth: 0 },
   bold: { fontFamily: font(14, 'semiBold').fontFamily },
   italic: { fontStyle: 'italic' },
 });
