@@ -4,7 +4,6 @@ import type { Params, RouteName, Routes, Tables } from './tables';
  * A screen's parameters are its component's properties. The app's table of screens adds its loaders here, so that
  * a service knows their types without importing a feature.
  */
-// biome-ignore lint/suspicious/noEmptyInterface: filled from outside
 export interface BuiltScreens {}
 
 /** What every screen may be told. */
