@@ -54,6 +54,8 @@ for (let group = 0; group < GROUPS; group++) {
       }
       // Long enough for the screen to be fetched and drawn.
       await page.waitForTimeout(60);
+      const all = await titles(page);
+      if (all.length > 1) failures.push(`${name}: has the headers ${all.join(' and ')}`);
     }
     expect(failures).toEqual([]);
   });

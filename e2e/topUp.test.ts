@@ -76,7 +76,7 @@ test('who leaves the payment or loses the network learns from the balance what b
   // Paid, but the page has not told it yet.
   const address = (await page.locator('iframe[title="Dpay"]').getAttribute('src'))!;
   await page.request.post(address, { form: { answer: 'sent' } });
-  await page.getByRole('button', { name: 'Go back' }).last().click();
+  await page.getByRole('button', { name: 'Go back' }).click();
   await expectScreen(page, 'MemberHome');
   await expect.poll(() => balance(page)).toBe('150.00');
   await expect(sheet(page, SUCCESS)).toHaveCount(0);

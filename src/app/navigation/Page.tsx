@@ -47,7 +47,7 @@ export function Page({
   const hasHeader = header !== null;
   const insets = useSafeAreaInsets();
   const isTab = tables[navigator].kind === 'tabs';
-  // Below a header there is no notch left to avoid, neither for the screen nor for a second header, and the
+  // Below a header there is no notch left to avoid, and the
   // tab bar stands on the home bar.
   const below = useMemo(
     () => ({ ...insets, ...(hasHeader && { top: 0 }), ...(isTab && { bottom: 0 }) }),

@@ -77,10 +77,10 @@ export const homeTables = {
 
     Home_Parking: { child: 'ParkingStack', header: 'none' },
     Home_PublicTransport: { child: 'PublicTransportStack', header: 'none' },
-    Home_Affiliate: { child: 'AffiliateStack', title: 'affiliate__title' },
+    Home_Affiliate: { child: 'AffiliateStack', header: 'none' },
     Home_Documents: { child: 'EmailsInboxStack', header: 'none' },
-    Home_AccountTopUp: { child: 'AccountTopUpStack', title: 'account_top_up' },
-    Home_Identify: { child: 'IdentifyStack', title: 'identity' },
+    Home_AccountTopUp: { child: 'AccountTopUpStack', header: 'none' },
+    Home_Identify: { child: 'IdentifyStack', header: 'none' },
     Home_Budget: { child: 'BudgetStack', header: 'none' },
 
     ChatAI_1: chat(1),

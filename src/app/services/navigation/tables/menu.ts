@@ -45,7 +45,7 @@ export const menuTables = {
       identity: ['data'],
     },
 
-    HomeAccountTopUp: { child: 'AccountTopUpStack', title: 'account_top_up' },
+    HomeAccountTopUp: { child: 'AccountTopUpStack', header: 'none' },
     HomeGamesAndSoftware: { child: 'GamesAndSoftwareStack', header: 'none' },
     HomeCard: { child: 'CreditCardStack', header: 'none' },
     HomeEntertainment: { child: 'EntertainmentStack', header: 'none' },
@@ -64,7 +64,7 @@ export const menuTables = {
     HomeOrvane: { child: 'OrvaneStack', header: 'none' },
     HomeDocuments: { child: 'EmailsInboxStack', header: 'none' },
     HomeInsurance: { child: 'AllInsuranceStack', header: 'none' },
-    HomeAffiliate: { child: 'AffiliateStack', title: 'affiliate__recommend' },
+    HomeAffiliate: { child: 'AffiliateStack', header: 'none' },
     HomeFundraising: { child: 'AllFundraisingStack', header: 'none' },
     HomeDovrin: { child: 'MainDovrinStack', header: 'none' },
   }),

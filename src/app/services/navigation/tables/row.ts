@@ -47,7 +47,15 @@ export type Row<Name extends string = string, Child extends string = string> =
       /** The parameters that make it another record. "all": any other parameters do. */
       identity?: 'all' | readonly string[];
     })
-  | (Shared<Name> & { child: Child; screen?: undefined; params?: undefined; identity?: undefined });
+  // A mount has no header: the screens within it bring their own.
+  | (Shared<Name> & {
+      child: Child;
+      header: 'none';
+      title?: undefined;
+      screen?: undefined;
+      params?: undefined;
+      identity?: undefined;
+    });
 
 export interface Table<
   Own extends string = string,
