@@ -7,7 +7,8 @@ import { type Cancel, clock } from './services/clock';
 import { reportConnection } from './services/connection';
 import { signer } from './services/dataSource';
 import { endSession, onSessionEnd } from './services/endSession';
-import { loginRoute, navigate } from './services/navigation';
+import { logOut } from './services/logOut';
+import { navigate } from './services/navigation';
 import { toast } from './services/notices';
 import { screenProps } from './services/screenProps';
 import { session } from './services/session';
@@ -20,11 +21,6 @@ const LONGEST_ABSENCE = 300_000;
 const LOOK_AGAIN = 10_000;
 
 const isSocial = () => screenProps().loginMode === 'social';
-
-function logout(): void {
-  endSession();
-  navigate(loginRoute());
-}
 
 /** The operator has ended the session: after a new PIN, for instance. The user is told before he logs in again. */
 function beRefused(): void {
@@ -50,7 +46,7 @@ function restartIdleTimer(): void {
   const limit = isSocial() ? IDLE_LIMIT.social : IDLE_LIMIT.sms;
   idleAt = clock.now() + limit;
   timers = [
-    clock.after(limit, logout),
+    clock.after(limit, logOut),
     clock.after(limit - WARNING, () => {
       if (screenProps().loginMode !== 'sms') return;
       toast(`${t('logging_out_01')}${WARNING / 1000}${t('logging_out_02')}`, 'long');
@@ -59,7 +55,7 @@ function restartIdleTimer(): void {
 }
 
 function endIfIdle(): void {
-  if (clock.now() > idleAt) logout();
+  if (clock.now() > idleAt) logOut();
 }
 
 /** The first touch after a night must not pass for one of the same visit. */
@@ -87,7 +83,7 @@ function comeBack(): void {
   checkUnreadNotifications();
   checkUnreadEmails();
   getUser();
-  if (absence > LONGEST_ABSENCE) logout();
+  if (absence > LONGEST_ABSENCE) logOut();
   else session.setShouldLoginAgain(Storage.CONST.NO);
 }
 

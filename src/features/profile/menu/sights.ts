@@ -1,0 +1,5 @@
+import type { Sights } from '#/test/sights';
+
+export const sights: Sights = {
+  profile: { route: 'MemberProfile' },
+};
