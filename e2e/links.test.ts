@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { inApp, open } from './app';
 import { enterNumber, expectHome, logIn, newAccount, typePin } from './login';
+import { follow } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -13,11 +14,6 @@ const shown = (page: Page) =>
 const expectScreen = (page: Page, name: string, params: object = {}) =>
   expect.poll(() => shown(page), `the way to ${name}`).toMatchObject({ name, params });
 
-const follow = (page: Page, path: string) =>
-  page.evaluate(
-    (address) => void dispatchEvent(new CustomEvent('link', { detail: address })),
-    `zelvora://host/${path}`,
-  );
 const openPush = (page: Page, data: object) =>
   page.evaluate((detail) => void dispatchEvent(new CustomEvent('push-opened', { detail })), { data });
 const goHome = (page: Page) => open(page, 'MemberHome');

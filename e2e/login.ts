@@ -7,7 +7,7 @@ export const newNumber = () =>
     .replace(/[25]/g, '7')}`;
 
 /** An account of the test's own: with the PIN 1234 unless it says otherwise. */
-export async function newAccount(
+export async function newUser(
   request: APIRequestContext,
   facts: {
     pin?: string;
@@ -16,12 +16,15 @@ export async function newAccount(
     balance?: number;
     agreements?: Record<string, boolean>;
   } = {},
-): Promise<string> {
+): Promise<{ number: string; uuid: string }> {
   const number = newNumber();
   const answer = await request.post('/operator/accounts', { data: { mobilePhone: `48${number}`, ...facts } });
   expect(answer.ok()).toBe(true);
-  return number;
+  return { number, uuid: (await answer.json()).uuid };
 }
+
+/** The same for who needs only its number. */
+export const newAccount = async (...wanted: Parameters<typeof newUser>) => (await newUser(...wanted)).number;
 
 /** As the operator's page writes it. */
 export const spaced = (number: string) => number.replace(/(\d{3})(\d{3})(\d{3})/, '$1 $2 $3');

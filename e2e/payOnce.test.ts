@@ -1,6 +1,7 @@
 import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
 import { expectScreen, inApp, middleOf, open, shownScreen } from './app';
 import { newAccount } from './login';
+import { agree, follow, paid, pressImpatiently, UNKNOWN } from './paying';
 
 /** Long enough for a browser that repeats a lost request on each connection it still has. */
 const FOR_GOOD = 20;
@@ -11,9 +12,6 @@ interface Fault {
 }
 
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' });
-const agree = async (page: Page) => {
-  for (const box of await page.getByRole('checkbox').all()) await box.click();
-};
 
 /** A user of the test's own who is about to pay. */
 async function begin(page: Page, what: 'Buy a gift card' | 'Send money') {
@@ -27,21 +25,6 @@ async function begin(page: Page, what: 'Buy a gift card' | 'Send money') {
 
 const strike = (request: APIRequestContext, user: string, path: string, fault: Fault) =>
   request.post('/operator/faults', { data: { user, path, milliseconds: 1500, ...fault } });
-
-/** What the user has paid, in hundredths. The books must balance whatever happens. */
-async function paid(request: APIRequestContext, uuid: string): Promise<number[]> {
-  const { sums, bookings } = await (await request.get(`/operator/books/${uuid}`)).json();
-  expect(Object.values(sums).every((sum) => sum === 0)).toBe(true);
-  return bookings.filter(({ from }: any) => from === `user:${uuid}`).map(({ amount }: any) => amount);
-}
-
-/** Several presses before anything new can be drawn. */
-const pressImpatiently = (page: Page) =>
-  confirm(page).evaluate((button: HTMLElement) => {
-    for (let press = 0; press < 5; press++) button.click();
-  });
-
-const UNKNOWN = "We don't know whether the payment went through";
 
 /** What the app says of the payment, once it says something. */
 async function outcome(page: Page): Promise<'done' | 'refused' | 'unknown'> {
@@ -88,7 +71,7 @@ for (const [name, fault, expected] of badDays) {
 
     await strike('/send-transfer-to-cards-services', fault);
     await strike('/available-resources/get', fault);
-    await pressImpatiently(page);
+    await pressImpatiently(confirm(page));
 
     const told = await outcome(page);
     if (expected) expect(told).toBe(expected);
@@ -96,13 +79,13 @@ for (const [name, fault, expected] of badDays) {
     if (told === 'done') expect(bookings).toEqual([Number(price)]);
     if (told === 'refused') {
       expect(bookings).toEqual([]);
-      await pressImpatiently(page);
+      await pressImpatiently(confirm(page));
       await expectScreen(page, 'EntertainmentHistoryDetail');
       expect(await paid(page.request, uuid)).toEqual([Number(price)]);
     }
     if (told === 'unknown') {
       await expect(confirm(page)).toBeDisabled();
-      await pressImpatiently(page);
+      await pressImpatiently(confirm(page));
       expect(await paid(page.request, uuid)).toEqual(fault.kind === 'loseAnswer' ? [Number(price)] : []);
       await page.getByRole('button', { name: 'Go back' }).click();
       await expectScreen(page, 'Entertainment');
@@ -202,11 +185,50 @@ test('who leaves before the answer is told of it, and his next payment is left a
   await page.getByRole('button', { name: 'Go back' }).click();
   await inApp(page, ({ sendMoney }) => sendMoney());
   await expect(page.getByText('2.42 PLN')).toBeVisible();
-  await expect(page.getByText('Done')).toBeVisible();
+  await expect(page.getByText(/^Done.*50\.00 PLN.*Księgarnia Zakładka/s)).toBeVisible();
   expect(await shownScreen(page)).toBe('Home_TransferConfirmation');
   await confirm(page).click();
   await expectScreen(page, 'Home_TransferFinishing');
   await expect.poll(() => paid(page.request, uuid)).toEqual([5000, 230, 12]);
+});
+
+test('a link waits until the open confirmation is left, and its own says what nobody has checked', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await begin(page, 'Send money');
+  const unchecked = page.getByText(/come from the link/);
+  await follow(page, 'twirlo?from=x&operation_uuid=stolik-7&amount_operation=128&recipent=Piotr');
+  await expect(async () => {
+    await page.clock.runFor(1_000);
+    await expect(page.getByText(/when you leave the payment/)).toBeVisible({ timeout: 200 });
+  }).toPass({ timeout: 10_000 });
+  // Nor is it replaced while the user looks elsewhere.
+  await open(page, 'MemberRecent');
+  await page.clock.runFor(3_000);
+  await expectScreen(page, 'MemberRecent');
+  await open(page, 'Home_TransferConfirmation');
+  await expect(page.getByText('2.42 PLN')).toBeVisible();
+  await expect(unchecked).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect(page.getByText('128.00 PLN')).toBeVisible();
+  await expect(unchecked).toBeVisible();
+});
+
+test('two equal purchases are two once the page of the first is closed, whatever became of it', async ({
+  page,
+}) => {
+  const { uuid } = await begin(page, 'Send money');
+  await page.route('**/send-transfer*', (route) => route.fetch().then(() => route.abort()));
+  for (const booked of [[1000], [1000, 1000]]) {
+    await open(page, 'AnyTransfer', { ...person, accountNumber });
+    await page.getByRole('button', { name: 'SEND' }).click();
+    await confirm(page).click();
+    await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+    expect(await paid(page.request, uuid)).toEqual(booked);
+    await open(page, 'AllTransfer');
+  }
 });
 
 test('who loses the network while he pays learns the outcome first', async ({ page, context }) => {
@@ -246,7 +268,7 @@ for (const [name, form, params] of [
     const pay = async () => {
       await send.click();
       await expect(confirm(page)).toBeVisible();
-      await pressImpatiently(page);
+      await pressImpatiently(confirm(page));
     };
     const goBack = () => page.getByRole('button', { name: 'Go back' }).click();
 

@@ -1,5 +1,5 @@
 import { expect, type FrameLocator, type Page, test } from '@playwright/test';
-import { balance, expectScreen, open } from './app';
+import { balance, expectScreen, inApp, open, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -118,3 +118,21 @@ test('a payment that lacked money goes on after the top-up, with its own price',
   await expect(page.getByRole('textbox', { name: 'Amount' })).toHaveValue('101.00');
   expect(await balance(page)).toBe('201.00');
 });
+
+for (const mount of ['HomeParking', 'Home_Parking']) {
+  test(`a flow that began in ${mount} goes on in the very screen that lacked the money`, async ({ page }) => {
+    await skipTour(page);
+    await logIn(page, await newAccount(page.request, { balance: 100 }));
+    await open(page, 'MemberMenu');
+    await open(page, mount);
+    await open(page, 'ParkingVat');
+    const inFront = () => inApp(page, ({ activeRoute }) => activeRoute().key as string);
+    const lacking = await inFront();
+    await open(page, 'Home_AccountTopUp', { amount: 50, routeBack: 'ParkingVat', routeParams: {} });
+    await (await openPayment(page, 'Dpay')).getByRole('button', { name: 'Pay', exact: true }).click();
+    await press(page, 'Ok');
+    await expect.poll(inFront).toBe(lacking);
+    await page.getByRole('button', { name: 'Go back' }).click();
+    await expectScreen(page, 'Parking');
+  });
+}

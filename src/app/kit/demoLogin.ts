@@ -54,13 +54,13 @@ export async function startApp(openApp: () => void): Promise<boolean> {
   return isIn;
 }
 
-/** `?demo=social` opens the whole app with Anna logged in that way, once its first screen has made room. */
+/** `?demo=social` opens the whole app with that user logged in that way, once its first screen has made room. */
 export function startDemo(loginMode: string | null): void {
   const stop = useActiveRoute.subscribe(follow);
   function follow({ name }: { name: string }) {
     if (name === 'Introduce') return;
     stop();
-    void demoLogin(ANNA, loginMode === 'social' ? 'social' : 'sms');
+    void demoLogin(user, loginMode === 'social' ? 'social' : 'sms');
   }
   follow(useActiveRoute.getState());
 }

@@ -1,0 +1,35 @@
+import type { Page } from '@playwright/test';
+import type { newAccount } from './login';
+
+/** The user of one row: nobody else logs in as him. */
+export interface Buyer {
+  /** Without the area code. */
+  number: string;
+  uuid: string;
+}
+
+/** One way to pay. Every file in `sales/` exports its flow's as `sales`, and `sales.test.ts` finds them. */
+export interface Sale {
+  /** Completes "paying for ...". */
+  name: string;
+  /** Where the buyer differs from a verified one with 1,000 PLN. */
+  user?: Parameters<typeof newAccount>[1];
+  /** Before the app starts: what he must have at the operator or on his phone. */
+  prepare?: (page: Page, buyer: Buyer) => Promise<unknown>;
+  /** From the home screen to the last screen before the confirmation, filled in. */
+  reach?: (page: Page, buyer: Buyer) => Promise<unknown>;
+  /** The press that opens the confirmation from there. It is made again after going back. */
+  submit: (page: Page, buyer: Buyer) => Promise<unknown>;
+  /** What the confirmation needs before it can be confirmed; by default every consent is ticked. */
+  complete?: (page: Page) => Promise<unknown>;
+  /** The name of its button, when not "Confirm". */
+  button?: string;
+  /** The service that is asked, as the operator names it; by default "laravel-wallet". */
+  service?: string;
+  /** Of the request that pays, behind "/api". */
+  path: string | RegExp;
+  /** As the confirmation shows it, such as "45.50 PLN": all of it leaves the account, and no more. */
+  price: string;
+  /** How the app tells of the success; by default on a finishing screen. */
+  expectDone?: (page: Page) => Promise<unknown>;
+}

@@ -1,0 +1,96 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, type Page, type Route, test } from '@playwright/test';
+import { expectScreen, shownScreen, skipTour } from './app';
+import { newUser } from './login';
+import { agree, paid, pressImpatiently, UNKNOWN } from './paying';
+import type { Sale } from './sale';
+
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+const FOLDER = join(__dirname, 'sales');
+const SALES = readdirSync(FOLDER).flatMap((file): Sale[] => require(join(FOLDER, file)).sales);
+
+const REFUSED = "We can't complete this payment";
+
+type Answer = (route: Route) => Promise<void>;
+
+const refuse =
+  (status: number): Answer =>
+  (route) =>
+    route.fulfill({ status, json: { status: 'error', code: 1021, data: null } });
+const loseAnswer: Answer = (route) => route.fetch().then(() => route.abort());
+const letThrough: Answer = (route) => route.continue();
+
+const expectFinishing = (page: Page) => expect.poll(() => shownScreen(page)).toMatch(/Finishing$/);
+
+for (const sale of SALES) {
+  const { service = 'laravel-wallet', path, complete = agree, expectDone = expectFinishing } = sale;
+  const isPayment = ({ pathname }: URL) => {
+    const [, own] = pathname.split(`/${service}/api`);
+    return own !== undefined && (typeof path === 'string' ? own === path : path.test(own));
+  };
+
+  test(`paying for ${sale.name} is booked once, and the app says what is true`, async ({ page }) => {
+    const buyer = await newUser(page.request, { balance: 1000, ...sale.user });
+    await skipTour(page);
+    await sale.prepare?.(page, buyer);
+    await page.goto(`/?demo=sms&phone=48${buyer.number}`);
+    await expectScreen(page, 'MemberHome');
+    await sale.reach?.(page, buyer);
+
+    const before = (await paid(page.request, buyer.uuid)).length;
+    const spent = async () =>
+      (await paid(page.request, buyer.uuid)).slice(before).reduce((sum, amount) => sum + amount, 0);
+    const price = Number(sale.price.replace(/\D/g, ''));
+    const button = page.getByRole('button', { name: sale.button ?? 'Confirm', exact: true });
+    const alert = page.getByRole('alert');
+
+    const openConfirmation = async () => {
+      await sale.submit(page, buyer);
+      await expect.poll(() => shownScreen(page)).toMatch(/Confirmation$/);
+      await expect(button).toBeVisible();
+      await complete(page);
+      await expect(page.getByText(sale.price, { exact: true }).filter({ visible: true }).last()).toBeVisible();
+    };
+    let [presses, requests] = [0, 0];
+    let answer = letThrough;
+    await page.route(isPayment, (route) => {
+      requests++;
+      return answer(route);
+    });
+    const confirm = async (next: Answer) => {
+      answer = next;
+      await expect(button).toBeEnabled();
+      await pressImpatiently(button);
+      await expect.poll(() => requests, `one request to ${path} for each go`).toBe(++presses);
+    };
+
+    await test.step('a refusal is none the less one for coming with status 200', async () => {
+      await openConfirmation();
+      await confirm(refuse(200));
+      await expect(alert).toContainText(REFUSED);
+      expect(await spent()).toBe(0);
+    });
+
+    await test.step('the answer is lost after the booking', async () => {
+      await confirm(loseAnswer);
+      await expect(alert).toContainText(UNKNOWN);
+      await expect(button).toBeDisabled();
+      await pressImpatiently(button);
+      expect(await spent()).toBe(price);
+    });
+
+    await test.step('sent again, refused and confirmed again, it is still the same payment', async () => {
+      await page.getByRole('button', { name: 'Go back' }).click();
+      await expect.poll(() => shownScreen(page)).not.toMatch(/Confirmation$/);
+      await openConfirmation();
+      await confirm(refuse(400));
+      await expect(alert).toContainText(REFUSED);
+      await confirm(letThrough);
+      await expectDone(page);
+      expect(await spent()).toBe(price);
+      expect(requests).toBe(presses);
+    });
+  });
+}
