@@ -1,8 +1,8 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { expectScreen, shownScreen, skipTour } from './app';
-import { newUser } from './login';
+import { balance, inApp, shownScreen, skipTour } from './app';
+import { expectHome, newUser } from './login';
 import { agree, paid, pressImpatiently, UNKNOWN } from './paying';
 import type { Sale } from './sale';
 
@@ -36,7 +36,12 @@ for (const sale of SALES) {
     await skipTour(page);
     await sale.prepare?.(page, buyer);
     await page.goto(`/?demo=sms&phone=48${buyer.number}`);
-    await expectScreen(page, 'MemberHome');
+    await expectHome(page);
+    // The home screen asks for what all others rely on.
+    await expect.poll(() => balance(page)).toBeDefined();
+    await expect
+      .poll(() => inApp(page, ({ screenProps }) => screenProps().status))
+      .toBe(sale.user?.status ?? 'verified');
     await sale.reach?.(page, buyer);
 
     const before = (await paid(page.request, buyer.uuid)).length;
@@ -51,7 +56,9 @@ for (const sale of SALES) {
       await expect.poll(() => shownScreen(page)).toMatch(/Confirmation$/);
       await expect(button).toBeVisible();
       await complete(page);
-      await expect(page.getByText(sale.price, { exact: true }).filter({ visible: true }).last()).toBeVisible();
+      await expect(
+        page.getByText(sale.price, { exact: true }).filter({ visible: true }).last(),
+      ).toBeVisible();
     };
     let [presses, requests] = [0, 0];
     let answer = letThrough;
@@ -66,7 +73,7 @@ for (const sale of SALES) {
       await expect.poll(() => requests, `one request to ${path} for each go`).toBe(++presses);
     };
 
-    await test.step('a refusal is none the less one for coming with status 200', async () => {
+    await test.step('it is refused, though with status 200', async () => {
       await openConfirmation();
       await confirm(refuse(200));
       await expect(alert).toContainText(REFUSED);

@@ -4,7 +4,7 @@ import { accountNumber, addAccount } from './shared/accounts';
 import type { Clock } from './shared/clock';
 import { DAY, MINUTE } from './shared/clock';
 import { tellReceiver } from './shared/messages';
-import { pay, receive, request, transfer } from './shared/operations';
+import { bookPayment, bookTransfer, receive, request } from './shared/operations';
 import { hashPin } from './shared/secrets';
 import { emptyState, type State } from './shared/state';
 
@@ -59,7 +59,7 @@ export function newState(clock: Clock): State {
   ]);
 
   const recently = (minutes: number) => ({ state, clock: { now: () => clock.now() - minutes * MINUTE } });
-  pay(recently(50), anna, {
+  bookPayment(recently(50), anna, {
     type: 'outgoingTransferRozozedo',
     title: 'Pamiątki',
     amount: 3816,
@@ -72,7 +72,7 @@ export function newState(clock: Clock): State {
       operationExchangeRate: '4.2871',
     },
   });
-  pay(recently(45), anna, {
+  bookPayment(recently(45), anna, {
     type: 'outgoingTransferAny',
     status: 'waitingForSend',
     title: 'Kurs pływania',
@@ -84,7 +84,7 @@ export function newState(clock: Clock): State {
     },
     to: 'bank',
   });
-  transfer(recently(40), piotr, anna, { title: 'Kino', amount: 3200 });
+  bookTransfer(recently(40), piotr, anna, { title: 'Kino', amount: 3200 });
   const asked = request(recently(30), piotr, anna, { title: 'Składka na prezent dla Ewy', amount: 4500 });
   for (const operation of state.operations) {
     const owner = operation.owner === anna.uuid ? anna : piotr;

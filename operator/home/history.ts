@@ -1,7 +1,7 @@
 import { accountNumber } from '../shared/accounts';
 import { type Clock, DAY, MINUTE } from '../shared/clock';
 import { balance, type Cents, holder } from '../shared/ledger';
-import { type Line, pay, receive, transfer, writeLine } from '../shared/operations';
+import { bookPayment, bookTransfer, type Line, receive, writeLine } from '../shared/operations';
 import { isIncoming, isRequest } from '../shared/operationTypes';
 import { type Account, fullName, type State } from '../shared/state';
 
@@ -291,7 +291,7 @@ export function liveThrough(state: State, clock: Clock, lives: [Life, Life]): vo
       from.minute = Math.max(first.minute, second.minute) + 10;
       const { chance, between, pick } = from.dice;
       if (day >= LAST_DAYS && chance(0.04) && from.balance() > 10000)
-        transfer(from.books, from.account, to.account, {
+        bookTransfer(from.books, from.account, to.account, {
           amount: between(10, 60) * 100,
           title: pick(FRIENDS),
         });
@@ -356,7 +356,7 @@ class Person {
       this.minute += 2;
     }
     const to = /Any|WithOutApp/.test(line.type) ? 'bank' : 'shops';
-    pay(this.books, this.account, { ...line, amount, receiver: other, to });
+    bookPayment(this.books, this.account, { ...line, amount, receiver: other, to });
   }
 
   liveOrdinaryDay(day: number): void {
@@ -407,7 +407,7 @@ class Person {
         sender: this.ownBank(),
       });
     if (missing < 0)
-      pay(this.books, this.account, {
+      bookPayment(this.books, this.account, {
         type: 'outgoingTransferAny',
         title: 'Oszczędności',
         amount: -missing,

@@ -16,7 +16,15 @@ export interface Booking {
 
 /** Others than users who hold money: their balance may go below zero, as money comes in through them. */
 export type Outsider =
-  'bank' | 'fees' | 'rewards' | 'foundations' | 'shops' | 'loans' | 'cards' | `payments:${string}`;
+  | 'bank'
+  | 'fees'
+  | 'rewards'
+  | 'foundations'
+  | 'shops'
+  | 'loans'
+  | 'cards'
+  | `payments:${string}`
+  | `partner:${string}`;
 
 export const holder = (account: { uuid: string }) => `user:${account.uuid}`;
 

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { type Operator, Refusal } from './http';
-import { balance, book, type Cents, holder, LackOfFunds, nextId, type Outsider } from './ledger';
+import { balance, book, type Cents, holder, nextId, type Outsider } from './ledger';
 import { isIncoming } from './operationTypes';
-import { type Account, fullName, type Operation, type Party, part } from './state';
+import { type Account, fullName, type Operation, type Party } from './state';
 
-type Books = Pick<Operator, 'state' | 'clock'>;
+export type Books = Pick<Operator, 'state' | 'clock'>;
 
 /** The app's text for it: the payment can't be completed now. */
 export const CANNOT_PAY_NOW = 1021;
@@ -54,37 +54,21 @@ export function writeLine({ state, clock }: Books, owner: Account, line: Line): 
   return operation;
 }
 
-/** Throws when the account can't cover it; the app gets `lackOfFunds`. */
-export function requireFunds({ state }: Books, account: Account, amount: Cents, currency = 'PLN'): void {
-  if (balance(state, holder(account), currency) < amount) throw new LackOfFunds();
-}
-
-/** The account pays somebody outside: money moves and the history tells. */
-export function pay(
-  books: Books,
-  account: Account,
-  {
-    to = 'shops',
-    order,
-    ...line
-  }: Line & {
-    to?: Outsider;
-    /** Name of an order that can be paid only once, such as "parcel:123". */
-    order?: string;
-  },
-): Operation {
-  const { state, clock } = books;
-  const { amount, fee = 0, currency, type } = line;
-  const paid = part<Record<string, string>>(state, 'paidOrders', () => ({}));
-  if (order && paid[order]) throw new Refusal(CANNOT_PAY_NOW);
-  requireFunds(books, account, amount + fee, currency);
-
-  book(state, clock.now(), { from: holder(account), to, amount, currency, reason: type });
+function bookFee({ state, clock }: Books, account: Account, { fee, currency, type }: Line): void {
   if (fee)
     book(state, clock.now(), { from: holder(account), to: 'fees', amount: fee, currency, reason: type });
-  const operation = writeLine(books, account, { sender: partyOf(account), ...line });
-  if (order) paid[order] = operation.uuid;
-  return operation;
+}
+
+/** Money goes to somebody outside. It checks nothing, so it is for demo data: a request calls `pay`. */
+export function bookPayment(
+  books: Books,
+  account: Account,
+  { to = 'shops', ...line }: Line & { to?: Outsider },
+): Operation {
+  const { amount, currency, type } = line;
+  book(books.state, books.clock.now(), { from: holder(account), to, amount, currency, reason: type });
+  bookFee(books, account, line);
+  return writeLine(books, account, { sender: partyOf(account), ...line });
 }
 
 /** Money comes in from outside. */
@@ -98,26 +82,30 @@ export function receive(
   return writeLine(books, account, { receiver: partyOf(account), ...line });
 }
 
-/** Money goes from one user to another; both histories tell. */
-export function transfer(
+/** The same from one user to another; both histories tell. */
+export function bookTransfer(
   books: Books,
   from: Account,
   to: Account,
-  line: Omit<Line, 'type' | 'sender'> & { types?: [outgoing: string, incoming: string] },
+  {
+    type = 'outgoingTransferWithApp',
+    receivedAs = 'incomingTransferWithApp',
+    ...line
+  }: Omit<Line, 'type' | 'sender'> & { type?: string; receivedAs?: string },
 ): { sent: Operation; received: Operation } {
-  const { types = ['outgoingTransferWithApp', 'incomingTransferWithApp'], ...rest } = line;
   const { amount, currency } = line;
+  const sent = { pair: randomUUID(), sender: partyOf(from), receiver: partyOf(to), ...line, type };
   book(books.state, books.clock.now(), {
     from: holder(from),
     to: holder(to),
     amount,
     currency,
-    reason: types[0],
+    reason: type,
   });
-  const both = { pair: randomUUID(), sender: partyOf(from), receiver: partyOf(to), ...rest };
+  bookFee(books, from, sent);
   return {
-    sent: writeLine(books, from, { ...both, type: types[0] }),
-    received: writeLine(books, to, { ...both, receiver: partyOf(to), type: types[1] }),
+    sent: writeLine(books, from, sent),
+    received: writeLine(books, to, { ...sent, receiver: partyOf(to), type: receivedAs, fee: 0 }),
   };
 }
 
@@ -141,25 +129,6 @@ export function request(
 /** The requests that wait for an answer, as the asked users see them. */
 export const openRequests = (state: Operator['state']) =>
   state.operations.filter(({ type, status }) => type === REQUEST_TYPES[1] && status === 'forAcceptance');
-
-/** Accepting pays at once. A request is answered only once, also when both sides answer together. */
-export function answerRequest(
-  books: Books,
-  line: Operation,
-  answer: 'accepted' | 'rejected' | 'canceled',
-): void {
-  const { state } = books;
-  const lines = state.operations.filter(({ pair }) => pair === line.pair);
-  if (!lines.length || lines.some(({ status }) => status !== 'forAcceptance'))
-    throw new Refusal(CANNOT_PAY_NOW);
-  if (answer === 'accepted') {
-    const [asked, asking] = [line.receiver.uuid, line.sender.uuid].map(
-      (uuid) => state.accounts.find((account) => account.uuid === uuid)!,
-    );
-    transfer(books, asked, asking, { amount: line.amount, currency: line.currency, title: line.title });
-  }
-  for (const one of lines) one.status = answer;
-}
 
 /** Takes back a payment that still waits to be sent. */
 export function cancelPayment(books: Books, account: Account, operation: Operation): void {

@@ -32,7 +32,11 @@ async function setUp() {
   const [anna, piotr] = [await logIn('48600100200'), await logIn('48600100300')];
   const send = async (from: string, amountOperation: number, key: string) => {
     const path = '/laravel-wallet/api/wallet/user-operations/send-transfer-to-user-with-app';
-    const transfer = { mobilePhone: from === anna ? '600100300' : '600100200', amountOperation, title: 'Lody' };
+    const transfer = {
+      mobilePhone: from === anna ? '600100300' : '600100200',
+      amountOperation,
+      title: 'Lody',
+    };
     return (await post(path, transfer, from, { 'Idempotency-Key': key })).body;
   };
   return { state, operator, post, anna, piotr, send };

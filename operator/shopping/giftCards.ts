@@ -1,8 +1,8 @@
 import { z } from 'zod';
+import { discountId } from '../shared/discounts';
 import { type Operator, Refusal } from '../shared/http';
 import { nextId } from '../shared/ledger';
-import { pay } from '../shared/operations';
-import { priceWithDiscount } from './discounts';
+import { pay } from '../shared/payments';
 
 const NO_CARDS = 1000;
 
@@ -16,22 +16,21 @@ const GIFT_CARDS = [
 export function giftCards(operator: Operator) {
   const order = z.object({
     cardServiceId: z.coerce.number(),
-    discount_code_id: z.union([z.string(), z.number()]).nullish(),
+    discount_code_id: discountId,
   });
   operator
     .service('laravel-wallet')
     .user('/wallet/user-operations/send-transfer-to-cards-services', order, ({ account, body }) => {
       const card = GIFT_CARDS.find(({ id }) => id === body.cardServiceId);
       if (!card) throw new Refusal(NO_CARDS);
-      const { price, useUp } = priceWithDiscount(operator, account, card.price, body.discount_code_id);
       pay(operator, account, {
         type: 'outgoingTransferCardsServices',
         title: `Karta podarunkowa: ${card.name}`,
-        amount: price,
-        receiver: { name: 'Brellum', business: 'Brellum' },
+        amount: card.price,
+        discount: body.discount_code_id,
+        receiver: 'Brellum',
         details: { cardService: { id: card.id, name: card.name } },
       });
-      useUp();
       return { sent: true, cardServiceStockId: nextId(operator.state) };
     });
 }

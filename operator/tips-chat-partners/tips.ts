@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import { money, type Operator, Refusal } from '../shared/http';
-import { CANNOT_PAY_NOW, pay } from '../shared/operations';
+import { CANNOT_PAY_NOW } from '../shared/operations';
+import { pay } from '../shared/payments';
 
 /**
  * Open bills of restaurants, with their tips. Each is paid once, for what it says. Later guests order the same:
@@ -26,7 +27,7 @@ export function tips(operator: Operator) {
         type: 'outgoingTransferPaymentForOrderTwirlo',
         title: bill.title,
         amount: bill.amount,
-        receiver: { name: bill.restaurant, business: bill.restaurant },
+        receiver: bill.restaurant,
         order: `tips:${body.operation_uuid}`,
       });
       return { status: 'ok' };

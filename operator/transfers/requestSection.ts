@@ -1,9 +1,10 @@
 import { html } from 'hono/html';
 import type { Section } from '../shared/area';
 import { notice } from '../shared/frame';
-import { language, type Operator } from '../shared/http';
+import { language, type Operator, Refusal } from '../shared/http';
 import { LackOfFunds, moneyText } from '../shared/ledger';
-import { answerRequest, openRequests } from '../shared/operations';
+import { openRequests } from '../shared/operations';
+import { answerRequest } from '../shared/payments';
 
 const texts = {
   pl: {
@@ -12,6 +13,7 @@ const texts = {
     accept: 'Zaakceptuj',
     reject: 'Odrzuć',
     lackOfFunds: 'Na koncie brakuje pieniędzy.',
+    refused: 'To konto nie może teraz zapłacić: nie jest zweryfikowane albo przekroczyłoby limit.',
     answered: 'Na tę prośbę już odpowiedziano.',
   },
   en: {
@@ -20,6 +22,7 @@ const texts = {
     accept: 'Accept',
     reject: 'Reject',
     lackOfFunds: 'The account lacks the money.',
+    refused: "This account can't pay now: it isn't verified, or it would pass a limit.",
     answered: 'This request has been answered already.',
   },
 };
@@ -53,6 +56,7 @@ export function requestButtons(operator: Operator) {
     try {
       answerRequest(operator, request, answer === 'accepted' ? 'accepted' : 'rejected');
     } catch (error) {
+      if (error instanceof Refusal) return context.html(notice(t.refused, ''), 400);
       if (!(error instanceof LackOfFunds)) throw error;
       return context.html(notice(t.lackOfFunds, ''), 400);
     }

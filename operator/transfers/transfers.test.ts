@@ -14,7 +14,8 @@ async function setUp() {
   const { post, logIn } = callerOf(operator);
   const signature = await logIn(zofia.mobilePhone);
   const ask = async (action: string, body: object) =>
-    (await post(`/laravel-wallet/api/wallet/user-operations/${action}-to-user-with-app`, body, signature)).body;
+    (await post(`/laravel-wallet/api/wallet/user-operations/${action}-to-user-with-app`, body, signature))
+      .body;
   const send = (amountOperation: number, foundationAmount = 0) =>
     ask('send-transfer', {
       mobilePhone: anna.mobilePhone,
@@ -45,6 +46,8 @@ test('accepting a request is a payment like any other, and a refused one stays o
   await send(6950);
   expect(await accept()).toMatchObject({ code: 1094 });
   const body = new URLSearchParams({ answer: 'accepted' });
-  expect((await operator.request(`/operator/requests/${asked.uuid}`, { method: 'POST', body })).status).toBe(400);
+  expect((await operator.request(`/operator/requests/${asked.uuid}`, { method: 'POST', body })).status).toBe(
+    400,
+  );
   expect(asked.status).toBe('forAcceptance');
 });

@@ -1,33 +1,43 @@
 import { z } from 'zod';
 import { FOUNDATIONS } from '../giving/donations';
-import { operationsOf, ownOperation } from '../home/operations';
+import { ownOperation } from '../home/operations';
 import { fullPhone } from '../onboarding/countries';
 import { isAccountNumber } from '../shared/accounts';
-import { dayText } from '../shared/clock';
 import { language, money, type Operator, Refusal, wrongField } from '../shared/http';
 import { type Cents, LackOfFunds, moneyText } from '../shared/ledger';
 import { sendSms, tellReceiver } from '../shared/messages';
-import {
-  answerRequest,
-  CANNOT_PAY_NOW,
-  cancelPayment,
-  pay,
-  request,
-  requireFunds,
-  transfer,
-} from '../shared/operations';
+import { CANNOT_PAY_NOW, cancelPayment, request } from '../shared/operations';
+import { answerRequest, HIGHEST_PAYMENT, PAYMENT_LIMIT, type Payment, pay } from '../shared/payments';
 import { type Account, accountByPhone, fullName, isInUse } from '../shared/state';
 
-const TRANSFER_LIMIT = 1044;
-const DAILY_LIMIT = 1094;
 const NO_FUNDS_TO_ACCEPT = 1053;
 
-const HIGHEST_TRANSFER = 8000_00;
-const HIGHEST_DAY = 15000_00;
+/** What the sender has added to his transfer, if anything. */
+function donationsOf({
+  foundationId,
+  foundationAmount,
+}: {
+  foundationId?: number;
+  foundationAmount?: Cents;
+}): Payment[] {
+  if (!foundationAmount) return [];
+  const foundation = FOUNDATIONS.find(({ id }) => id === foundationId);
+  if (!foundation) throw wrongField('foundationId');
+  return [
+    {
+      type: 'outgoingTransferToFoundation',
+      title: 'Darowizna przy przelewie',
+      amount: foundationAmount,
+      receiver: foundation.name,
+      to: 'foundations',
+      details: { foundation: { id: foundation.id } },
+    },
+  ];
+}
 
 /** Sending money, and asking for it. */
 export function transfers(operator: Operator) {
-  const { state, clock, service } = operator;
+  const { state, service } = operator;
   const main = service('laravel-wallet');
 
   const line = {
@@ -37,38 +47,6 @@ export function transfers(operator: Operator) {
     receiverName: z.string().max(50).nullish(),
     foundationId: z.coerce.number().optional(),
     foundationAmount: money.optional(),
-  };
-  type Sent = { amountOperation: Cents; foundationId?: number; foundationAmount?: Cents };
-
-  /** Everything that could refuse is asked here, before any money moves. */
-  const checkSender = (account: Account, body: Sent, currency: string) => {
-    const { amountOperation: amount, foundationAmount = 0, foundationId } = body;
-    if (account.status !== 'verified') throw new Refusal(CANNOT_PAY_NOW);
-    if (foundationAmount && !FOUNDATIONS.some(({ id }) => id === foundationId))
-      throw wrongField('foundationId');
-    if (amount > HIGHEST_TRANSFER) throw new Refusal(TRANSFER_LIMIT);
-    const today = dayText(clock.now());
-    const sentToday = operationsOf(operator, account)
-      .filter(
-        ({ type, at }) => /^outgoingTransfer(WithApp|WithOutApp|Any)$/.test(type) && dayText(at) === today,
-      )
-      .reduce((sum, sent) => sum + sent.amount, 0);
-    if (sentToday + amount > HIGHEST_DAY) throw new Refusal(DAILY_LIMIT);
-    requireFunds(operator, account, amount + (currency === 'PLN' ? foundationAmount : 0), currency);
-    if (currency !== 'PLN') requireFunds(operator, account, foundationAmount);
-  };
-
-  const donate = (account: Account, { foundationId, foundationAmount }: Sent) => {
-    const foundation = FOUNDATIONS.find(({ id }) => id === foundationId);
-    if (!foundation || !foundationAmount) return;
-    pay(operator, account, {
-      type: 'outgoingTransferToFoundation',
-      title: 'Darowizna przy przelewie',
-      amount: foundationAmount,
-      receiver: { business: foundation.name, name: foundation.name },
-      to: 'foundations',
-      details: { foundation: { id: foundation.id } },
-    });
   };
 
   const receiverByPhone = (account: Account, mobilePhone: string) => {
@@ -80,22 +58,20 @@ export function transfers(operator: Operator) {
   const toUser = z.object({ ...line, mobilePhone: z.string() });
 
   main.user('/wallet/user-operations/send-transfer-to-user-with-app', toUser, ({ account, body }) => {
-    const currency = body.currency ?? 'PLN';
-    const receiver = receiverByPhone(account, body.mobilePhone);
-    checkSender(account, body, currency);
-    const { received } = transfer(operator, account, receiver, {
+    const transfer: Payment = {
+      type: 'outgoingTransferWithApp',
+      to: receiverByPhone(account, body.mobilePhone),
       amount: body.amountOperation,
-      currency,
+      currency: body.currency ?? 'PLN',
       title: body.title,
-    });
-    donate(account, body);
-    tellReceiver(operator, receiver, received);
+    };
+    pay(operator, account, transfer, ...donationsOf(body));
     return { sent: true };
   });
 
   main.user('/wallet/user-operations/send-transfer-request-to-user-with-app', toUser, ({ account, body }) => {
     if (account.status !== 'verified') throw new Refusal(CANNOT_PAY_NOW);
-    if (body.amountOperation > HIGHEST_TRANSFER) throw new Refusal(TRANSFER_LIMIT);
+    if (body.amountOperation > HIGHEST_PAYMENT) throw new Refusal(PAYMENT_LIMIT);
     const asked = receiverByPhone(account, body.mobilePhone);
     const { received } = request(operator, account, asked, {
       amount: body.amountOperation,
@@ -121,25 +97,22 @@ export function transfers(operator: Operator) {
   main.user('/wallet/user-operations/send-transfer-any-with-sms', toAccount, ({ account, body, context }) => {
     const currency = body.currency ?? 'PLN';
     const { accountNumber, amountOperation: amount, title, mobilePhone } = body;
-    // A wallet has a bank account number too, and then the money stays here.
-    const user = state.accounts.find((one) => one.accountNumber === accountNumber);
-    if (user && (user === account || !isInUse(user))) throw new Refusal(CANNOT_PAY_NOW);
-    checkSender(account, body, currency);
-    const type = body.sendBy ? 'outgoingTransferWithOutApp' : 'outgoingTransferAny';
-    const receiver = {
-      name: body.receiverName ?? undefined,
-      address: body.receiverAddress ?? undefined,
-      accountNumber,
-      mobilePhone: mobilePhone ?? undefined,
+    const transfer: Payment = {
+      type: body.sendBy ? 'outgoingTransferWithOutApp' : 'outgoingTransferAny',
+      // A wallet has a bank account number too, and then the money stays here.
+      to: state.accounts.find((one) => one.accountNumber === accountNumber) ?? 'bank',
+      receivedAs: 'incomingTransferAny',
+      receiver: {
+        name: body.receiverName ?? undefined,
+        address: body.receiverAddress ?? undefined,
+        accountNumber,
+        mobilePhone: mobilePhone ?? undefined,
+      },
+      amount,
+      currency,
+      title,
     };
-    if (user) {
-      const types: [string, string] = [type, 'incomingTransferAny'];
-      const { received } = transfer(operator, account, user, { amount, currency, title, receiver, types });
-      tellReceiver(operator, user, received);
-    } else {
-      pay(operator, account, { type, amount, currency, title, receiver, to: 'bank' });
-    }
-    donate(account, body);
+    pay(operator, account, transfer, ...donationsOf(body));
     if (body.sendBy && mobilePhone && /\d{7}/.test(mobilePhone.replace(/\D/g, ''))) {
       const sum = moneyText(amount, currency, language(context));
       const text = {

@@ -1,6 +1,7 @@
 export { AddAttachmentButton } from './add/AddAttachmentButton';
 export { AddAttachmentModal, type AddOption } from './add/AddAttachmentModal';
 export { TransferAmountForm } from './amount/TransferAmountForm';
+export { ConfirmationPage } from './confirmation/ConfirmationPage';
 export {
   type Confirmation,
   openConfirmation,
@@ -8,11 +9,16 @@ export {
   type Payment,
   type PaymentAgreement,
 } from './confirmation/contract';
+export { SummaryCard } from './confirmation/SummaryCard';
 export {
+  anyAnswer,
   hasSent,
+  isOk,
   newPaymentKey,
   type PaymentOutcome,
   readPayment,
   sendPayment,
 } from './confirmation/sendPayment';
+export { nameOf, summaryOf } from './confirmation/summary';
+export { usePayment } from './confirmation/usePayment';
 export { handleErrorCodes, TRANSFER_TYPES, type TransferType } from './errorCodes';

@@ -156,6 +156,24 @@ export const popToTop = (state: State, key: string) =>
     tables[navigator].kind === 'stack' ? hold(own, own.routes.slice(0, 1)) : own,
   );
 
+/** Shows the screen `key` again, in whichever tab it stands, and closes what covers it there. */
+export function uncover(state: State, key: string, navigator: NavigatorName = ROOT): State | undefined {
+  for (const [at, entry] of state.routes.entries()) {
+    const { child } = rowOf(navigator, entry.name);
+    const inner = child && entry.state && uncover(entry.state, key, child);
+    if (!inner && entry.key !== key) continue;
+    const own = inner ? withStateAt(state, at, inner) : state;
+    return tables[navigator].kind === 'tabs' ? { ...own, index: at } : hold(own, own.routes.slice(0, at + 1));
+  }
+  return undefined;
+}
+
+/** Whether a route is open, in front or not. */
+export const holds = (state: State, name: string): boolean =>
+  state.routes.some(
+    (entry) => entry.name === name || (entry.state !== undefined && holds(entry.state, name)),
+  );
+
 /** Closes the screen `key`. The first screen of a mounted stack takes the stack along. */
 export function leave(state: State, key: string): State | undefined {
   const left = leaveWithin(ROOT, state, key);

@@ -8,8 +8,11 @@ export {
   activeRoute,
   back,
   isInMemberArea,
+  isOpen,
   loginRoute,
   navigate,
+  openerOf,
+  returnToOpener,
   setTopLevelNavigator,
   useActiveRoute,
 } from './service';

@@ -3,7 +3,7 @@ import { endSession, onSessionEnd } from '../endSession';
 import { showFailure } from '../notices';
 import { screenProps } from '../screenProps';
 import { session } from '../session';
-import { activePath, type Entry, go, leave, popToTop, ROOT, type State } from './go';
+import { activePath, type Entry, go, holds, leave, popToTop, ROOT, type State, uncover } from './go';
 import type { ParamsArgument, Target } from './params';
 import { type NavigatorName, type Params, type RouteName, rowOf } from './tables';
 
@@ -45,6 +45,25 @@ export function isInMemberArea(): boolean {
   return state !== undefined && siteOf(state) === 'Member';
 }
 
+export function isOpen(name: RouteName): boolean {
+  const state = rootState();
+  return state !== undefined && holds(state, name);
+}
+
+const frontKey = (state: State) => activePath(state).at(-1)!.entry.key;
+
+const openers = new Map<string, string>();
+onSessionEnd(() => openers.clear());
+
+/** The key of the screen that was in front when the screen `key` was opened. It may stand in another tab. */
+export const openerOf = (key: string): string | undefined => openers.get(key);
+
+/** Shows that screen again, if it is still open. */
+export function returnToOpener(key: string): void {
+  const opener = openerOf(key);
+  if (opener) update((state) => uncover(state, opener));
+}
+
 /** Hands the library the next state. Tells whether there was one. */
 export function update(next: (state: State) => State | undefined): boolean {
   const present = rootState();
@@ -52,6 +71,7 @@ export function update(next: (state: State) => State | undefined): boolean {
   if (!state) return false;
   const isLeaving = ['Member', 'Errors'].includes(siteOf(present)) && siteOf(state) === 'NonMember';
   if (isLeaving && session.isLoggedIn()) endSession();
+  if (!openers.has(frontKey(state))) openers.set(frontKey(state), frontKey(present));
   if (state !== present) container!.dispatch({ type: 'RESET', payload: state, target: present.key });
   return true;
 }

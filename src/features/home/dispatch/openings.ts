@@ -25,6 +25,8 @@ export interface Opening {
   find: Find;
   /** Opens without letting the home screen be seen first: finding the way has taken its time. */
   isAtOnce?: boolean;
+  /** The confirmation that it opens: it waits while another payment stands there, even out of sight. */
+  confirmation?: RouteName;
 }
 
 const to =
@@ -56,17 +58,19 @@ const moneybox: Find = async (id) => {
 /** A restaurant's bill. The operator decides whether it can be paid, and for how much. */
 const bill: Find = async ({ operation_uuid, amount_operation, title, recipent }) => {
   if (!operation_uuid || toMoney(amount_operation) <= 0) return undefined;
-  const { openConfirmation, openFinishing, sendPayment } = await import('#/features/transfers');
+  const { anyAnswer, openConfirmation, openFinishing, sendPayment } = await import('#/features/transfers');
   return () =>
     openConfirmation('Home_TransferConfirmation', {
       currency: 'PLN',
       amountOperation: amount_operation,
       title: title ?? '',
       recipient: recipent ?? '',
+      isFromLink: true,
       sendData: (confirmation) =>
         void sendPayment(confirmation, {
           path: '/wallet/users-operations/dovrin/pay-for-order',
           body: { operation_uuid, amount_operation, title },
+          isPaid: anyAnswer,
           onPaid: () => openFinishing('Home_TransferFinishing'),
         }),
     });
@@ -124,7 +128,7 @@ const feature = (field: Field, name: RouteName): Opening => ({ field, find: () =
 /** What is looked at first comes first. */
 const openings: Opening[] = [
   { field: 'moneyBoxId', find: moneybox, isAtOnce: true },
-  { field: 'twirloData', find: bill },
+  { field: 'twirloData', find: bill, confirmation: 'Home_TransferConfirmation' },
   { field: 'kinguinData', find: ({ product_id, product_name }) => toGame(product_id, product_name) },
   { field: 'feedersData', find: feeders, isAtOnce: true },
   { field: 'notificationData', find: push, isAtOnce: true },

@@ -1,11 +1,16 @@
 import { useEffect, useRef } from 'react';
 import { type Cancel, clock } from '#/app/services/clock';
-import { useFocus } from '#/app/services/navigation';
+import { activeRoute, isOpen, isPaying, useActiveRoute, useFocus } from '#/app/services/navigation';
+import { toastText } from '#/app/services/notices';
 import { INTAKE_FIELDS, screenProps, useScreenProps } from '#/app/services/screenProps';
-import { nextOpening } from './openings';
+import { nextOpening, type Opening } from './openings';
 
 /** The user sees the home screen before he is led away from it. */
 const PAUSE = 2_000;
+
+/** Nobody is led away from a payment, and none is exchanged for another under his finger. */
+const mustWait = ({ confirmation }: Opening) =>
+  isPaying(activeRoute().name) || (confirmation !== undefined && isOpen(confirmation));
 
 /**
  * Opens what links and pushes have left, one thing at a time: what an address sets opens at once, what else it
@@ -15,7 +20,7 @@ export function makeDispatcher() {
   let isFree = true;
   let isOpening = false;
   let isOver = false;
-  let cancelPause: Cancel = () => {};
+  let cancelWait: Cancel = () => {};
 
   const take = async (): Promise<void> => {
     const props = screenProps();
@@ -31,8 +36,15 @@ export function makeDispatcher() {
       .catch(() => undefined);
     if (open && !next.isAtOnce) {
       await new Promise<void>((resolve) => {
-        cancelPause = clock.after(PAUSE, resolve);
+        cancelWait = clock.after(PAUSE, resolve);
       });
+    }
+    if (open && !isOver && mustWait(next)) {
+      toastText('more__link_waits', 'long');
+      await new Promise<void>((resolve) => {
+        cancelWait = useActiveRoute.subscribe(() => mustWait(next) || resolve());
+      });
+      cancelWait();
     }
     // The user has logged out on the way.
     if (isOver) return;
@@ -56,7 +68,7 @@ export function makeDispatcher() {
     },
     end: () => {
       isOver = true;
-      cancelPause();
+      cancelWait();
       end();
     },
   };

@@ -5,7 +5,7 @@ import { showFailure, toast, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
-import { readPayment } from '#/features/transfers';
+import { anyAnswer, readPayment } from '#/features/transfers';
 import { type TextKey, t } from '#/i18n';
 import type { UserOperationDetails } from '../operations/userOperation';
 import * as requests from './requests';
@@ -68,7 +68,7 @@ export function useOperation(uuid: string) {
     release();
     if (login !== session.number) return true;
     screenProps().getAvailableResources();
-    const outcome = readPayment(answer, (body) => body?.status !== 'error');
+    const outcome = readPayment(answer, { isPaid: anyAnswer });
     if (outcome.kind === 'unknown') showFailure(t('more__payment_unknown'));
     else if (outcome.kind === 'refused') {
       const isPoor = answer?.data?.lackOfFunds !== undefined;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useText } from '#/i18n';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { isEmpty } from '#/ui/forms/validity';
+import { anyAnswer } from '../confirmation/sendPayment';
 import { AccountNumberField } from '../form/AccountNumberField';
 import type { Prefilled } from '../form/prefilled';
 import { bankCountry, bankText, bareAccountNumber, isAccountNumber } from '../form/rules';
@@ -95,7 +96,7 @@ export default function AnyTransferScreen(given: Props) {
                 recipient_address: recipientAddress,
                 recipient_account_number: accountNumber,
               },
-              isPaid: () => true,
+              isPaid: anyAnswer,
               action: 'SendDocumentsTransferClick',
               survey: 'transfer_any',
             }

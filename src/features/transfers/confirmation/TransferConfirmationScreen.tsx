@@ -1,28 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, Text, View } from 'react-native';
-import { navigate, preload } from '#/app/services/navigation';
+import { Text } from 'react-native';
+import { preload } from '#/app/services/navigation';
 import { DiscountCode } from '#/features/shopping';
 import { useText } from '#/i18n';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
-import { LinkButton } from '#/ui/buttons/LinkButton';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
-import { FormPage } from '#/ui/forms/FormPage';
-import { isMotionReduced } from '#/ui/motion';
-import { Settled } from '#/ui/Settled';
 import { font, usePalette } from '#/ui/theme';
+import { ConfirmationPage } from './ConfirmationPage';
 import type { Payment } from './contract';
-import { Failure } from './Failure';
 import { SummaryCard } from './SummaryCard';
-import { type Discount, summaryOf } from './summary';
+import { type Discount, nameOf, summaryOf } from './summary';
 import { usePayment } from './usePayment';
 
 /** The one place where money is let go: what it is, for whom, and a button that pays once. */
 export default function TransferConfirmationScreen(payment: Payment) {
   const t = useText();
   const { neutral } = usePalette();
-  const { error, isWaiting, isLocked, isUnknown, isDone, confirm, forgetRefusal } = usePayment(
-    payment.sendData,
-  );
 
   const [agreements, setAgreements] = useState(payment.agreements ?? []);
   const isAgreed = agreements.every(({ value, required }) => value || required === false);
@@ -33,41 +25,41 @@ export default function TransferConfirmationScreen(payment: Payment) {
   /** A press on "confirm" right after one on the code must not pay the old price. */
   const checking = useRef(false);
 
-  const page = useRef<ScrollView>(null);
-  /** Scrolled to once: who then changes something further up must keep it in sight. */
-  const shownError = useRef('');
+  const summary = summaryOf(payment, codeId === '' ? undefined : { id: codeId, price });
+  const paying = usePayment({ sendData: payment.sendData, name: nameOf(summary) });
 
   // Without a network it could not be fetched any more.
   useEffect(() => preload('TransferFinishing'), []);
 
-  if (isDone) return null;
   return (
-    <FormPage
-      ref={page}
-      contentContainerStyle={styles.content}
-      // On small phones a failure appears below what is seen.
-      onContentSizeChange={() => {
-        if (error && error !== shownError.current) {
-          page.current?.scrollToEnd({ animated: !isMotionReduced() });
-        }
-        shownError.current = error;
+    <ConfirmationPage
+      state={paying}
+      isReady={isAgreed && !isChecking}
+      hint={isAgreed ? undefined : t('accept_required_consents')}
+      onConfirm={() => {
+        if (!checking.current) paying.confirm(codeId === '' ? {} : { discount_code_id: codeId });
       }}
     >
-      <SummaryCard {...summaryOf(payment, codeId === '' ? undefined : { id: codeId, price })} />
+      <SummaryCard {...summary} />
+      {payment.isFromLink && (
+        <Text style={[font(14, 'medium'), { color: neutral.darkGray, textAlign: 'center' }]}>
+          {t('more__payment_from_link')}
+        </Text>
+      )}
       {payment.discountType && (
         <DiscountCode
           operationType={payment.discountType}
           originalPrice={payment.amountOperation}
           setDiscountCodeId={(id) => {
             setCodeId(id);
-            forgetRefusal();
+            paying.forgetRefusal();
           }}
           setDiscountPrice={setPrice}
           setIsLoading={(isLoading) => {
             checking.current = isLoading;
             setIsChecking(isLoading);
           }}
-          isDisabled={isLocked}
+          isDisabled={paying.isLocked}
         />
       )}
       {agreements.map((agreement, index) => (
@@ -81,32 +73,6 @@ export default function TransferConfirmationScreen(payment: Payment) {
           }
         />
       ))}
-      <View style={styles.foot}>
-        {error !== '' && <Failure>{isUnknown ? t('more__payment_unknown') : error}</Failure>}
-        {isUnknown && <LinkButton label={t('recent')} onPress={() => navigate('MemberRecent')} />}
-        {!isAgreed && (
-          <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>
-            {t('accept_required_consents')}
-          </Text>
-        )}
-        <Settled>
-          <ButtonNext
-            inverted
-            label={t('confirm')}
-            disabled={isLocked || isChecking || !isAgreed}
-            isLoading={isWaiting}
-            onPress={() => {
-              if (!checking.current) confirm(codeId === '' ? {} : { discount_code_id: codeId });
-            }}
-          />
-        </Settled>
-      </View>
-    </FormPage>
+    </ConfirmationPage>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { gap: 15, paddingTop: 10 },
-  foot: { flexGrow: 1, justifyContent: 'flex-end', gap: 10 },
-  hint: { textAlign: 'center' },
-});

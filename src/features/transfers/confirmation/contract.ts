@@ -2,8 +2,11 @@ import type { ReactNode } from 'react';
 import { navigate, type Params, type ParamsOf, type RouteTo } from '#/app/services/navigation';
 import type { TransferType } from '../errorCodes';
 
+/** What the shared confirmation adds to a request. */
+type Discounted = { discount_code_id?: string | number };
+
 /** What a confirmation gives to `sendData`, anew for every press. `sendPayment` does all that is needed with it. */
-export interface Confirmation {
+export interface Confirmation<Added extends object = Discounted> {
   /** Shows why it failed. A failure that doesn't unlock the button leaves open whether the money has moved. */
   setError: (message: string) => void;
   setIsLoading: (isLoading: boolean) => void;
@@ -12,7 +15,9 @@ export interface Confirmation {
   setErrorCode: (code: unknown) => void;
   setErrorData: (data: unknown) => void;
   /** Belongs into the request; its fields win over the caller's own. */
-  requestBody: { discount_code_id?: string | number };
+  requestBody: Added;
+  /** Names the screen that has opened it: while that stays open, the same request is the same payment. */
+  form: string;
   /** It is paid. `open` leads on; it isn't called when the user has left the confirmation. */
   finish: (open: () => void) => void;
 }
@@ -40,6 +45,8 @@ export interface Payment {
   recipientName?: string;
   recipientAddress?: string;
   accountNumber?: string;
+  /** Anybody can write a link: its recipient and title say nothing of who is paid. */
+  isFromLink?: boolean;
   mobilePhone?: string;
   email?: string;
   sendBy?: 'accountNumber' | 'mobilePhone' | 'email';

@@ -1,5 +1,6 @@
 import { clock } from '#/app/services/clock';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
+import { onSessionEnd } from '#/app/services/endSession';
 import { t } from '#/i18n';
 import { handleErrorCodes } from '../errorCodes';
 import type { Confirmation } from './contract';
@@ -11,68 +12,86 @@ export type PaymentOutcome =
   /** Nobody knows whether the money has moved. */
   | { kind: 'unknown' };
 
-/** For services that confirm a payment by the key `sent`, whatever its value. */
-export const hasSent = (body: any): boolean => body?.sent !== undefined;
+/** How a service tells in an answer with status 200 what has become of a payment. */
+export interface Signs {
+  /** `hasSent`, `isOk`, `anyAnswer` or the service's own. It isn't asked about an answer that says no. */
+  isPaid: (body: any) => boolean;
+  /** For a service that refuses without a code. */
+  isRefused?: (body: any) => boolean;
+}
+
+export const hasSent = (body: any): boolean => body?.sent !== undefined && body.sent !== false;
+export const isOk = (body: any): boolean => body?.status === 'ok';
+/** For services that have no word for success. */
+export const anyAnswer = (): boolean => true;
 
 /**
  * What has become of a payment. Only a refusal by the operator says that it wasn't made: neither a missing
  * answer nor a failure of the server does.
  */
-export function readPayment(
-  response: Response | undefined,
-  isPaid: (body: any) => boolean = () => true,
-): PaymentOutcome {
+export function readPayment(response: Response | undefined, { isPaid, isRefused }: Signs): PaymentOutcome {
   const { status, data: body } = response ?? {};
   // A gateway on the way says 400 too, but in no words of the operator, who may have paid meanwhile.
   const isOperator = status === 200 || (status === 400 && body != null);
   if (!isOperator) return { kind: 'unknown' };
   if (body?.lackOfFunds !== undefined) return { kind: 'refused', message: t('lack_of_funds') };
-  if (status === 200 && isPaid(body)) return { kind: 'done', body };
+  const isRefusal = status === 400 || Boolean(isRefused?.(body));
+  const saysNo = isRefusal || body?.status === 'error' || body?.sent === false;
+  if (!saysNo && isPaid(body)) return { kind: 'done', body };
   // The parking service puts its code one level deeper, insurers refuse with status 200 and a code.
   const code = body?.code ?? body?.error?.code;
-  if (status === 200 && code === undefined) return { kind: 'unknown' };
+  if (!isRefusal && code === undefined) return { kind: 'unknown' };
   return { kind: 'refused', message: handleErrorCodes(code), code, data: body?.data };
 }
 
 /**
- * Browsers and phones repeat a request whose connection broke, without telling us. By its key the operator knows
- * that it is the same payment.
+ * By its key the operator knows a payment that it has made already: browsers and phones repeat a request whose
+ * connection broke, and so does a user who never saw the answer. These are the keys of the requests that aren't
+ * known to be done, by form and request. A refusal settles nothing: an earlier attempt may have been booked.
  */
+const unsettled = new Map<string, string>();
+onSessionEnd(() => unsettled.clear());
+
 export const newPaymentKey = () => `${clock.now()}-${Math.random().toString(36).slice(2)}`;
 
 /**
  * Sends the request of a payment at once and leads its confirmation to the end, whatever comes. To be called
  * within `sendData`. Settles with the outcome, also when the user has left.
  */
-export async function sendPayment(
-  confirmation: Confirmation,
+export async function sendPayment<Added extends object>(
+  confirmation: Confirmation<Added>,
   {
     client = APINames.LARAVEL_WALLET,
     path,
     body,
-    isPaid,
     onPaid,
-    key = newPaymentKey(),
-  }: {
+    ...signs
+  }: Signs & {
     client?: string;
     path: string;
-    body?: object;
-    /** Whether an answer with status 200 says that it is paid; by default all do. */
-    isPaid?: (body: any) => boolean;
+    /**
+     * The confirmation's fields are added to a record; a function makes the whole body of them. It must be the
+     * same at every attempt, or it is another payment: read no clock here.
+     */
+    body?: Record<string, any> | ((requestBody: Added) => object);
     /** Opens what follows, such as the finishing screen. */
     onPaid: (body: any) => void;
-    /** That of an earlier request makes it the same payment, in case that one was made after all. */
-    key?: string;
   },
 ): Promise<PaymentOutcome> {
   const { setError, setErrorCode, setErrorData, setIsLoading, setIsDisabled, requestBody } = confirmation;
+  const whole = typeof body === 'function' ? body(requestBody) : { ...body, ...requestBody };
+  const request = JSON.stringify([confirmation.form, client, path, whole]);
+  const key = unsettled.get(request) ?? newPaymentKey();
+  unsettled.set(request, key);
+
   const response = await DataSource.use(client).post(path, {
-    body: { ...body, ...requestBody },
+    body: whole,
     headers: { 'Idempotency-Key': key },
   });
-  const outcome = readPayment(response, isPaid);
+  const outcome = readPayment(response, signs);
   switch (outcome.kind) {
     case 'done':
+      if (unsettled.get(request) === key) unsettled.delete(request);
       confirmation.finish(() => onPaid(outcome.body));
       break;
     case 'refused':

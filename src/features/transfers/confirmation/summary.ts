@@ -19,6 +19,8 @@ export interface Summary {
   rows: { label: TextKey; value: string }[];
 }
 
+const NAMING: TextKey[] = ['recipient', 'from', 'title'];
+
 const CURRENCY_OF_DONATIONS = 'PLN';
 
 /** Account numbers as people read them; whatever else was typed stays. */
@@ -29,6 +31,10 @@ const accountText = (number = '') => {
 
 /** Numbers of phones in groups too: they come with their area code. */
 const phoneText = (number = '') => number.replace(/^(?=\d{10,}$)/, '+').replace(/\B(?=(\d{3})+$)/g, ' ');
+
+/** The payment in one line. */
+export const nameOf = ({ total, rows }: Summary): string =>
+  [total, ...rows.filter(({ label }) => NAMING.includes(label)).map(({ value }) => value)].join(' · ');
 
 /** What the user confirms: each thing once, in the order in which he would check it. */
 export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summary {

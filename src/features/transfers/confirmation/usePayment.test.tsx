@@ -7,19 +7,22 @@ import { makePlace } from '#/test/place';
 import type { Confirmation } from './contract';
 import { usePayment } from './usePayment';
 
-function setUp(isFocused = true) {
+function setUp({ isFocused = true, staysOpen = false } = {}) {
   const sent: Confirmation[] = [];
-  const { place } = makePlace(isFocused);
+  const { place, focus } = makePlace(isFocused);
+  const ways = { goBack: jest.fn(), popToTop: jest.fn() };
+  Object.assign(place.navigation, ways, { state: { key: 'confirmation' } });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <ScreenContext value={place}>{children}</ScreenContext>
   );
-  const { result } = renderHook(() => usePayment((confirmation) => void sent.push(confirmation)), {
+  const sendData = (confirmation: Confirmation) => void sent.push(confirmation);
+  const { result } = renderHook(() => usePayment({ sendData, name: '5.00 PLN · Lody', staysOpen }), {
     wrapper,
   });
   const press = () => act(() => result.current.confirm({}));
   const answer = (tell: (confirmation: Confirmation) => void, attempt = sent.length) =>
     act(() => tell(sent[attempt - 1]));
-  return { sent, result, press, answer };
+  return { sent, result, press, answer, focus, ...ways };
 }
 
 const refuse = ({ setError, setIsLoading, setIsDisabled }: Confirmation) => {
@@ -69,9 +72,27 @@ test('who has left the confirmation is told of the refusal, and his balance is a
   jest.useFakeTimers();
   const getAvailableResources = jest.fn();
   screenProps().setState({ getAvailableResources });
-  const { press, answer } = setUp(false);
+  const { press, answer } = setUp({ isFocused: false });
   press();
   answer(refuse);
-  expect(useNotices.getState().toasts.map(({ text }) => text)).toEqual(['Too much']);
+  expect(useNotices.getState().toasts.map(({ text }) => text)).toEqual(['Too much\n5.00 PLN · Lody']);
   expect(getAvailableResources).toHaveBeenCalledTimes(1);
+});
+
+test('one that stays open under its success sheet pays no second time, and nobody comes back to it', () => {
+  screenProps().setState({ getAvailableResources: jest.fn() });
+  const { sent, result, press, answer, focus, goBack, popToTop } = setUp({ staysOpen: true });
+  const openSheet = jest.fn();
+  press();
+  answer(({ finish }) => finish(openSheet));
+  expect(openSheet).toHaveBeenCalledTimes(1);
+  expect(result.current).toMatchObject({ isPaid: true, isGone: false, isLocked: true, isWaiting: false });
+  answer(refuse);
+  press();
+  expect(sent).toHaveLength(1);
+  expect(goBack).not.toHaveBeenCalled();
+  expect(popToTop).not.toHaveBeenCalled();
+  focus(false);
+  focus(true);
+  expect(popToTop).toHaveBeenCalledTimes(1);
 });

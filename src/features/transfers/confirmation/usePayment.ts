@@ -1,10 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { holdConnectionErrors } from '#/app/services/connection';
-import { isPaying, useActiveRoute, useFocus, useNavigation } from '#/app/services/navigation';
-import { toast, toastText } from '#/app/services/notices';
+import { isPaying, openerOf, useActiveRoute, useFocus, useNavigation } from '#/app/services/navigation';
+import { toast } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
-import type { Confirmation, Payment } from './contract';
+import { t } from '#/i18n';
+import type { Confirmation } from './contract';
 
 /** Who has pressed "confirm" learns the outcome before a lost network takes him elsewhere. */
 function holdWhilePaying(): void {
@@ -16,30 +17,43 @@ function holdWhilePaying(): void {
   });
 }
 
-const START = { error: '', isWaiting: false, isLocked: false, isDone: false };
+/** `isGone`: it was paid while the user was elsewhere, and is not to be seen again. */
+const START = { error: '', isWaiting: false, isLocked: false, isPaid: false, isGone: false };
+
+export type PaymentState = typeof START & { isUnknown: boolean };
 
 /**
- * The life of one confirmation. A press sends one request. Only a refusal lets the user press again: without a
+ * The life of one confirmation, the shared one or a feature's own. A press sends one request. Only a refusal lets the user press again: without a
  * clear answer the money may have moved.
  */
-export function usePayment(sendData: Payment['sendData']) {
+export function usePayment<Added extends object>({
+  sendData,
+  name,
+  staysOpen = false,
+}: {
+  sendData: (confirmation: Confirmation<Added>) => void;
+  /** What is paid, for who hears the outcome elsewhere: "45.50 PLN · Bistro". */
+  name: string;
+  /** After a success it stays, locked, under the sheet that tells of it and leads on. */
+  staysOpen?: boolean;
+}) {
   const navigation = useNavigation();
   const guard = useGuard();
   const attempts = useRef(0);
   const [state, setState] = useState(START);
-  const { error, isWaiting, isLocked, isDone } = state;
+  const { error, isWaiting, isLocked, isPaid } = state;
   const isUnknown = isLocked && !isWaiting && error !== '';
 
   useEffect(() => {
     if (isUnknown) screenProps().getAvailableResources();
   }, [isUnknown]);
 
-  // It was paid while the user was elsewhere; there is nothing left to confirm.
+  // Who comes back to what is paid has nothing left to confirm.
   useFocus(() => {
-    if (isDone) navigation.popToTop();
+    if (isPaid) navigation.popToTop();
   });
 
-  const confirm = (requestBody: Confirmation['requestBody']) => {
+  const confirm = (requestBody: Added) => {
     if (!guard.take()) return;
     const attempt = ++attempts.current;
     /** What an earlier press still hears says nothing about this one. */
@@ -49,16 +63,20 @@ export function usePayment(sendData: Payment['sendData']) {
         if (attempt === attempts.current) tell(value);
       };
     const change = (part: Partial<typeof START>) => setState((before) => ({ ...before, ...part }));
+    // It may stand over another payment, which it must not be taken for.
+    const tellElsewhere = (outcome: string) => toast(`${outcome}\n${name}`, 'long');
+    const { key } = navigation.state;
 
     holdWhilePaying();
     change({ error: '', isWaiting: true, isLocked: true });
     sendData({
       requestBody,
+      form: openerOf(key) ?? key,
       setError: now((message) => {
         change(message ? { error: message, isWaiting: false } : { error: '' });
         if (!message || navigation.isFocused()) return;
         // Who has left must not take it for paid, nor trust a balance from before it may have been.
-        toast(message, 'long');
+        tellElsewhere(message);
         screenProps().getAvailableResources();
       }),
       setIsLoading: now((isLoading) => change({ isWaiting: isLoading })),
@@ -74,17 +92,18 @@ export function usePayment(sendData: Payment['sendData']) {
         attempts.current++;
         screenProps().getAvailableResources();
         if (!navigation.isFocused()) {
-          toastText('transfers__info__done');
-          change({ isDone: true });
+          tellElsewhere(t('transfers__info__done'));
+          change({ isPaid: true, isGone: true });
           return;
         }
         open();
-        navigation.goBack();
+        if (staysOpen) change({ isPaid: true, isWaiting: false });
+        else navigation.goBack();
       }),
     });
   };
   /** For another price: the refusal was about the one before. */
   const forgetRefusal = () => setState((before) => (before.isLocked ? before : { ...before, error: '' }));
 
-  return { error, isWaiting, isLocked, isUnknown, isDone, confirm, forgetRefusal };
+  return { ...state, isUnknown, confirm, forgetRefusal };
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Common } from '#/app/services/common';
 import { moneyNumber, toMoney } from '#/app/services/money';
@@ -13,7 +13,7 @@ import { isEmpty } from '#/ui/forms/validity';
 import { font, usePalette } from '#/ui/theme';
 import { LONGEST_NAME, LONGEST_TITLE, TransferAmountForm } from '../amount/TransferAmountForm';
 import { openConfirmation, openFinishing, type Payment } from '../confirmation/contract';
-import { hasSent, newPaymentKey, type PaymentOutcome, sendPayment } from '../confirmation/sendPayment';
+import { hasSent, type PaymentOutcome, sendPayment } from '../confirmation/sendPayment';
 import { TRANSFER_TYPES } from '../errorCodes';
 import { isAmountFine } from './rules';
 
@@ -88,8 +88,6 @@ export function TransferForm({
   const [outcome, setOutcome] = useState<'sending' | PaymentOutcome['kind']>();
   const fields = JSON.stringify([transfer, isChanged, hasDonation && [donation, foundation.id]]);
   const [sentFields, setSentFields] = useState('');
-  /** Of a transfer that may have been made: sent again as it stands, it is the same one. */
-  const unsettledKey = useRef<string>(undefined);
   const isSending = outcome === 'sending';
   const isSame = fields === sentFields;
 
@@ -123,9 +121,7 @@ export function TransferForm({
       foundationAmount: hasDonation ? donation : 0,
       ...payment(transfer),
       sendData: (confirmation) => {
-        const key = (isSame && unsettledKey.current) || newPaymentKey();
         const sent = sendPayment(confirmation, {
-          key,
           client,
           path,
           body: { ...body, ...(hasDonation && { foundationId: foundation.id, foundationAmount: donation }) },
@@ -140,7 +136,6 @@ export function TransferForm({
         setSentFields(fields);
         void sent.then(({ kind }) => {
           if (kind === 'done') onSent?.();
-          unsettledKey.current = kind === 'unknown' ? key : undefined;
           setOutcome(kind);
         });
       },

@@ -3,7 +3,7 @@ import { Animated, type ScrollView, StyleSheet, Text } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
 import { readMoney, shortMoneyText, toMoney } from '#/app/services/money';
-import { isRouteName, navigate, type Params, useNavigation } from '#/app/services/navigation';
+import { isRouteName, navigate, type Params, returnToOpener, useNavigation } from '#/app/services/navigation';
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
@@ -67,6 +67,8 @@ export default function AccountTopUpScreen({
 
   const finish = () => {
     screenProps().getAvailableResources();
+    // Many stacks stand in two tabs: the way back is looked for from where the money was lacking.
+    if (isRouteName(routeBack)) returnToOpener(navigation.state.key);
     navigate(isRouteName(routeBack) ? routeBack : 'MemberHome', routeParams);
     // Nobody comes back to a payment that is done.
     navigation.goBack();

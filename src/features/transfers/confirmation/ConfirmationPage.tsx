@@ -1,0 +1,75 @@
+import { type ReactNode, useRef } from 'react';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { navigate } from '#/app/services/navigation';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { LinkButton } from '#/ui/buttons/LinkButton';
+import { FormPage } from '#/ui/forms/FormPage';
+import { isMotionReduced } from '#/ui/motion';
+import { Settled } from '#/ui/Settled';
+import { font, usePalette } from '#/ui/theme';
+import { Failure } from './Failure';
+import type { PaymentState } from './usePayment';
+
+/** What every confirmation has below its own content: what has become of the payment, and the button. */
+export function ConfirmationPage({
+  state: { error, isWaiting, isLocked, isUnknown, isGone },
+  label,
+  isReady = true,
+  hint,
+  onConfirm,
+  children,
+}: {
+  /** From `usePayment`. */
+  state: PaymentState;
+  /** Of the button, when not "Confirm". */
+  label?: string;
+  isReady?: boolean;
+  /** What the user must still do. */
+  hint?: string;
+  onConfirm: () => void;
+  children: ReactNode;
+}) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const page = useRef<ScrollView>(null);
+  /** Scrolled to once: who then changes something further up must keep it in sight. */
+  const shownError = useRef('');
+
+  if (isGone) return null;
+  return (
+    <FormPage
+      ref={page}
+      contentContainerStyle={styles.content}
+      // On small phones a failure appears below what is seen.
+      onContentSizeChange={() => {
+        if (error && error !== shownError.current) {
+          page.current?.scrollToEnd({ animated: !isMotionReduced() });
+        }
+        shownError.current = error;
+      }}
+    >
+      {children}
+      <View style={styles.foot}>
+        {error !== '' && <Failure>{isUnknown ? t('more__payment_unknown') : error}</Failure>}
+        {isUnknown && <LinkButton label={t('recent')} onPress={() => navigate('MemberRecent')} />}
+        {hint ? <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>{hint}</Text> : null}
+        <Settled>
+          <ButtonNext
+            inverted
+            label={label ?? t('confirm')}
+            disabled={isLocked || !isReady}
+            isLoading={isWaiting}
+            onPress={onConfirm}
+          />
+        </Settled>
+      </View>
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 15, paddingTop: 10 },
+  foot: { flexGrow: 1, justifyContent: 'flex-end', gap: 10 },
+  hint: { textAlign: 'center' },
+});
