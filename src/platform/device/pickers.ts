@@ -1,0 +1,35 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { File } from 'expo-file-system';
+import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
+import type { SavedFile } from '../storage/files';
+
+/** A file of the user's. It can be shown by its `uri`, and stand as it is in the body of a request. */
+export interface PickedFile extends SavedFile {
+  /** In bytes. */
+  size: number;
+}
+
+/** The system's own gallery, which needs no permission. Empty when the user has put it away. */
+export async function pickPictures(_types: string[]): Promise<PickedFile[]> {
+  const { assets } = await launchImageLibraryAsync({
+    mediaTypes: 'images',
+    // An iPhone then gives a JPEG instead of its own format.
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  });
+  return (assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => ({
+    uri,
+    name: fileName ?? 'photo.jpg',
+    type: mimeType ?? 'image/jpeg',
+    size: fileSize ?? new File(uri).size,
+  }));
+}
+
+export async function pickFiles(types: string[], multiple: boolean): Promise<PickedFile[]> {
+  const { assets } = await getDocumentAsync({ type: types, multiple });
+  return (assets ?? []).map(({ uri, name, mimeType, size }) => ({
+    uri,
+    name,
+    type: mimeType ?? '',
+    size: size ?? new File(uri).size,
+  }));
+}

@@ -1,0 +1,26 @@
+import type { PickedFile } from './pickers';
+
+/** Browsers open their dialogue only at a press. */
+export const pickFiles = (types: string[], multiple: boolean): Promise<PickedFile[]> =>
+  new Promise((resolve) => {
+    const input = document.createElement('input');
+    Object.assign(input, { type: 'file', accept: types.join(), multiple, hidden: true });
+    const end = () => {
+      input.remove();
+      resolve(
+        Array.from(input.files ?? [], (file) => ({
+          uri: URL.createObjectURL(file),
+          name: file.name,
+          type: file.type,
+          size: file.size,
+        })),
+      );
+    };
+    input.addEventListener('change', end);
+    input.addEventListener('cancel', end);
+    // Safari tells nothing of an input that isn't in the page.
+    document.body.append(input);
+    input.click();
+  });
+
+export const pickPictures = (types: string[]) => pickFiles(types, false);
