@@ -5,8 +5,13 @@ import { findBrowser } from '../scripts/browser.mjs';
 
 const PICTURE = readFileSync('src/assets/images/icon.png');
 
-// A camera that shows a test picture, and is allowed where a test grants it.
-test.use({ launchOptions: { executablePath: findBrowser(), args: ['--use-fake-device-for-media-stream'] } });
+// A camera that shows a test picture and is always allowed.
+test.use({
+  launchOptions: {
+    executablePath: findBrowser(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+});
 
 async function pick(page: Page, button: string, name: string, mimeType: string, buffer: Buffer) {
   const chooser = page.waitForEvent('filechooser');
@@ -32,7 +37,10 @@ test('a picture arrives byte for byte, and its progress shows on the way', async
   const large = Buffer.concat([PICTURE, randomBytes(1_000_000)]);
   const served = await arrived(page, async () => {
     await pick(page, 'Send a picture', 'żółty kot.png', 'image/png', large);
-    await expect(page.getByRole('progressbar', { name: 'Sending' })).toHaveAttribute('aria-valuenow', /^[1-9]\d?$/);
+    await expect(page.getByRole('progressbar', { name: 'Sending' })).toHaveAttribute(
+      'aria-valuenow',
+      /^[1-9]\d?$/,
+    );
   });
   expect(served.equals(large)).toBe(true);
   await expect(page.getByText('Arrived: żółty kot.png')).toBeVisible();
@@ -57,21 +65,27 @@ test("a file that can't be sent says why, and so does an upload that breaks off"
   expect(sent).toBe(1);
 });
 
-test('the camera takes a photo, and is let go afterwards', async ({ page, context }) => {
-  await context.grantPermissions(['camera']);
+test('the camera takes a photo, and is let go afterwards', async ({ page }) => {
   await page.getByRole('button', { name: 'Camera on or off' }).click();
   const shutter = page.getByRole('button', { name: 'Take a photo' });
   await expect(shutter).toBeEnabled();
   await page.getByRole('button', { name: 'Switch the camera' }).click();
   await expect(shutter).toBeEnabled();
-  const stream = await page.locator('video').evaluateHandle((video: HTMLVideoElement) => video.srcObject as MediaStream);
+  const stream = await page
+    .locator('video')
+    .evaluateHandle((video: HTMLVideoElement) => video.srcObject as MediaStream);
   const photo = await arrived(page, () => shutter.click());
   expect(photo.subarray(0, 3).toString('hex')).toBe('ffd8ff');
   expect(await stream.evaluate(({ active }) => active)).toBe(false);
 });
 
 test('without a camera a picture takes the place of the photo', async ({ page }) => {
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotFoundError'));
+  });
   await page.getByRole('button', { name: 'Camera on or off' }).click();
-  const served = await arrived(page, () => pick(page, 'Choose from gallery', 'card.png', 'image/png', PICTURE));
+  const served = await arrived(page, () =>
+    pick(page, 'Choose from gallery', 'card.png', 'image/png', PICTURE),
+  );
   expect(served.equals(PICTURE)).toBe(true);
 });

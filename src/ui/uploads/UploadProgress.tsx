@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
-import { font, usePalette } from '#/ui/theme';
+import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 
 /** How far an upload is: `share` is what a request's `onProgress` tells. */
 export function UploadProgress({ share }: { share: number }) {
@@ -22,7 +22,7 @@ export function UploadProgress({ share }: { share: number }) {
         <Text style={text}>{t('more__sending')}</Text>
         <Text style={text}>{percent}%</Text>
       </View>
-      <View style={[styles.track, { backgroundColor: neutral.lightGray }]}>
+      <View style={styles.track}>
         <View style={{ width: `${percent}%`, height: '100%', backgroundColor: primary.main }} />
       </View>
     </View>
@@ -32,5 +32,5 @@ export function UploadProgress({ share }: { share: number }) {
 const styles = StyleSheet.create({
   block: { width: '100%', gap: 6, paddingVertical: 10 },
   texts: { flexDirection: 'row', justifyContent: 'space-between' },
-  track: { height: 8, borderRadius: 4, overflow: 'hidden' },
+  track: { height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: EDGE_COLOR },
 });

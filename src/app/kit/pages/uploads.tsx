@@ -17,7 +17,7 @@ interface Arrived {
 export default function Uploads() {
   const { neutral } = usePalette();
   const [hasCamera, setHasCamera] = useState(false);
-  const [share, setShare] = useState<number>();
+  const [share, setShare] = useState(0.4);
   const [arrived, setArrived] = useState<Arrived>();
 
   const send = (file: PickedFile | undefined) => {
@@ -27,7 +27,7 @@ export default function Uploads() {
     void DataSource.use(APINames.SERVICE).post<{ data: Arrived }>(
       '/kit/files',
       { body: { file }, fromPress: true },
-      { onProgress: setShare, onStatus200: ({ data }) => setArrived(data.data), onEnd: () => setShare(undefined) },
+      { onProgress: setShare, onStatus200: ({ data }) => setArrived(data.data) },
     );
   };
 
@@ -36,7 +36,10 @@ export default function Uploads() {
       <Case title="Pickers and Camera">
         <View style={{ gap: 8 }}>
           <PrimaryButton label="Send a picture" onPress={() => void choosePicture().then(send)} />
-          <PrimaryButton label="Send a file" onPress={() => void chooseFiles().then(([file]) => send(file))} />
+          <PrimaryButton
+            label="Send a file"
+            onPress={() => void chooseFiles().then(([file]) => send(file))}
+          />
           <PrimaryButton label="Camera on or off" onPress={() => setHasCamera(!hasCamera)} />
           {hasCamera && (
             <View style={{ height: 420 }}>
@@ -46,13 +49,18 @@ export default function Uploads() {
         </View>
       </Case>
       <Case title="UploadProgress">
-        <UploadProgress share={share ?? 0} />
+        <UploadProgress share={share} />
         {arrived && (
           <>
             <Text style={[font(14), { color: neutral.darkGray }]}>
               Arrived: {arrived.name}, {arrived.size} bytes
             </Text>
-            <Image aria-label="What arrived" source={{ uri: arrived.url }} resizeMode="contain" style={{ height: 200 }} />
+            <Image
+              aria-label="What arrived"
+              source={{ uri: arrived.url }}
+              resizeMode="contain"
+              style={{ height: 200 }}
+            />
           </>
         )}
       </Case>
