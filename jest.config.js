@@ -6,6 +6,21 @@ const shared = {
   },
 };
 
+/** The whole app with one phone's code, through all sights. */
+function walkOn(platform) {
+  const preset = `jest-expo/${platform}`;
+  const SCRIPTS = '\\.[jt]sx?$';
+  const [babel, options] = require(`${preset}/jest-preset`).transform[SCRIPTS];
+  return {
+    displayName: platform,
+    preset,
+    testMatch: ['<rootDir>/src/**/*.walk.ts'],
+    transform: { [SCRIPTS]: [babel, { ...options, plugins: ['./src/test/sights/importAtOnce.js'] }] },
+    setupFiles: ['<rootDir>/src/test/phone.ts', '<rootDir>/src/test/sights/wholePhone.ts'],
+    moduleNameMapper: shared.moduleNameMapper,
+  };
+}
+
 module.exports = {
   // A fresh clone translates React Native within the first test that draws, which takes long on a busy machine.
   testTimeout: 60_000,
@@ -32,5 +47,7 @@ module.exports = {
       setupFiles: ['<rootDir>/src/test/phone.ts'],
       moduleNameMapper: shared.moduleNameMapper,
     },
+    walkOn('android'),
+    walkOn('ios'),
   ],
 };

@@ -9,9 +9,9 @@ import { type Browser, chromium, type Page } from '@playwright/test';
 import { html } from 'hono/html';
 import type { AnySight } from '#/test/sights';
 import { allSights } from '#/test/sights/all';
-import { visit } from '#/test/sights/visit';
+import { PHONE, visit } from '#/test/sights/visit';
 import { findBrowser } from '../../scripts/browser.mjs';
-import { type BrowserStage, openStage, PHONE } from './stage';
+import { type BrowserStage, openStage } from './stage';
 
 const { positionals: patterns, values: options } = parseArgs({
   allowPositionals: true,

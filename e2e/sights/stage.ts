@@ -9,11 +9,8 @@ import {
   type Page,
   type Request as PageRequest,
 } from '@playwright/test';
-import { BAD_SIGNS, partly, SEEN_TOURS, type Stage, wholly } from '#/test/sights/visit';
+import { BAD_SIGNS, PHONE, partly, SEEN_TOURS, type Stage, wholly } from '#/test/sights/visit';
 import { inApp } from '../app';
-
-/** Among the smallest that are sold: what fits here fits everywhere. */
-export const PHONE = { width: 360, height: 740 };
 
 const PATIENCE = 10_000;
 const OPERATOR_PATH = /^\/(operator|[\w-]+\/api)(\/|\?|$)/;

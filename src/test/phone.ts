@@ -10,3 +10,45 @@ jest.mock('expo-secure-store', () => {
     deleteItemAsync: async (key: string) => void kept.delete(key),
   };
 });
+
+// The library's own twins for browsers encrypt for real, with Node's WebCrypto.
+jest.mock('expo-crypto/build/ExpoCrypto', () => require('expo-crypto/build/ExpoCrypto.web'));
+jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => require('expo-crypto/build/aes/ExpoCryptoAES.web'));
+
+jest.mock('expo/fetch', () => ({ fetch: (...request: Parameters<typeof fetch>) => global.fetch(...request) }));
+
+const mockGranted = { granted: true, status: 'granted', canAskAgain: true };
+
+jest.mock('expo-camera', () => ({
+  CameraView: 'CameraView',
+  useCameraPermissions: () => [mockGranted, async () => mockGranted, async () => mockGranted],
+}));
+
+// The user puts every picker away, unless a test gives it something to find.
+jest.mock('expo-image-picker', () => ({
+  ...jest.requireActual('expo-image-picker/build/ImagePicker.types'),
+  requestCameraPermissionsAsync: async () => mockGranted,
+  requestMediaLibraryPermissionsAsync: async () => mockGranted,
+  launchCameraAsync: jest.fn(async () => ({ canceled: true, assets: null })),
+  launchImageLibraryAsync: jest.fn(async () => ({ canceled: true, assets: null })),
+}));
+jest.mock('expo-document-picker', () => ({
+  getDocumentAsync: jest.fn(async () => ({ canceled: true, assets: null })),
+}));
+
+jest.mock('expo-video', () => ({
+  VideoView: 'VideoView',
+  useVideoPlayer: (_source: unknown, setUp?: (player: object) => void) =>
+    require('react').useState(() => {
+      const player = {
+        status: 'readyToPlay',
+        play: jest.fn(),
+        pause: jest.fn(),
+        replay: jest.fn(),
+        replaceAsync: jest.fn(async () => {}),
+        addListener: () => ({ remove: () => {} }),
+      };
+      setUp?.(player);
+      return player;
+    })[0],
+}));

@@ -2,6 +2,9 @@ import { createOperator } from '../../../operator/createOperator';
 import { callerOf } from '../../../operator/shared/callerOf';
 import type { AnySight, Ask, Name, Press, Typing } from '.';
 
+/** Among the smallest that are sold: what fits here fits everywhere. */
+export const PHONE = { width: 360, height: 740 };
+
 const NUMBERS = { anna: '48600100200', piotr: '48600100300', zofia: '48600100600' };
 
 /** The walkthroughs that would lie over their screens a second after these have opened. */

@@ -1,0 +1,76 @@
+/** What the whole app needs of a phone beyond `../phone.ts`, and what a phone's engine lacks. */
+import { sep } from 'node:path';
+
+// The app hands out its insides, as in the browser's tests.
+process.env.EXPO_PUBLIC_KIT = '1';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('@react-native-community/netinfo', () => require('@react-native-community/netinfo/jest/netinfo-mock'));
+jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView', WebView: 'WebView' }));
+jest.mock('expo-localization', () => ({
+  getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
+}));
+
+jest.mock('expo-notifications', () => {
+  const listen = () => ({ remove: () => {} });
+  return {
+    AndroidImportance: {},
+    setNotificationHandler: () => {},
+    setNotificationChannelAsync: async () => null,
+    getLastNotificationResponseAsync: async () => null,
+    addNotificationResponseReceivedListener: listen,
+    addNotificationReceivedListener: listen,
+    requestPermissionsAsync: async () => ({ granted: true }),
+    getDevicePushTokenAsync: async () => ({ data: 'a-push-token' }),
+  };
+});
+
+// The same people as in the browser's phone book.
+jest.mock('expo-contacts', () => ({
+  ContactField: {},
+  getPermissionsAsync: async () => ({ granted: true }),
+  requestPermissionsAsync: async () => ({ granted: true }),
+  Contact: {
+    getAllDetails: async () =>
+      (await require('#/platform/device/contacts.web').Contact.getAll()).map((person: any) => ({
+        ...person,
+        phones: person.phoneNumbers.map((number: string) => ({ number })),
+      })),
+  },
+}));
+
+const { PermissionsAndroid } = require('react-native');
+PermissionsAndroid.check = async () => true;
+PermissionsAndroid.request = async () => 'granted';
+
+const APP = `${process.cwd()}${sep}src${sep}`;
+
+function fileThatCalled(callee: () => unknown): string {
+  const { prepareStackTrace } = Error;
+  const trace: { stack?: string } = {};
+  Error.prepareStackTrace = (_error, [caller]) => caller?.getFileName();
+  Error.captureStackTrace(trace, callee);
+  const file = trace.stack ?? '';
+  Error.prepareStackTrace = prepareStackTrace;
+  return file;
+}
+
+/** The app finds nothing there. The operator and the tests share its globals, and still do. */
+function hide(owner: any, names: string): void {
+  for (const name of names.split(' ')) {
+    let value = owner[name];
+    const get = () => (fileThatCalled(get).startsWith(APP) ? undefined : value);
+    Object.defineProperty(owner, name, { configurable: true, get, set: (other) => (value = other) });
+  }
+}
+
+const iterators = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
+
+hide(Array.prototype, 'toSorted');
+hide(Array, 'fromAsync');
+hide(Object, 'groupBy');
+hide(Map, 'groupBy');
+hide(iterators, 'map filter take drop flatMap reduce toArray forEach some every find');
+hide(globalThis, 'crypto');
+hide(Intl, 'PluralRules RelativeTimeFormat ListFormat DisplayNames Segmenter Locale');
+if (process.env.EXPO_OS === 'ios') hide(Intl.NumberFormat.prototype, 'formatToParts');
