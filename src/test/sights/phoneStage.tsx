@@ -29,6 +29,9 @@ const isLoading = ({ props }: Drawn) =>
   props.accessibilityState?.busy ||
   (props.role === 'progressbar' && (props['aria-valuenow'] ?? props.accessibilityValue?.now) === undefined);
 
+const takesPresses = (view: ReactTestInstance | null): boolean =>
+  !view || (view.props.pointerEvents !== 'none' && takesPresses(view.parent));
+
 /** A phone crashes at them, where the test renderer takes them without a word. */
 const bareTexts = () =>
   views(({ type }) => /^(Text|TextInput)$/.test(type)).flatMap(({ type, children }) =>
@@ -86,6 +89,8 @@ export function phoneStage(): Stage {
       useNotices.setState(useNotices.getInitialState());
       await AsyncStorage.clear();
       await AsyncStorage.setItem(SEEN_TOURS.key, SEEN_TOURS.value);
+      // The mocks would keep every screen that they were ever called with.
+      jest.clearAllMocks();
       errors = [];
       global.fetch = (address, init) => {
         asked++;
@@ -102,7 +107,7 @@ export function phoneStage(): Stage {
       return result;
     },
     async press({ press, role }) {
-      const find = () => screen.queryAllByRole(role ?? 'button', { name: wholly(press), disabled: false })[0];
+      const find = () => screen.queryAllByRole(role ?? 'button', { name: wholly(press), disabled: false }).find(takesPresses);
       await user.press(await until(find, `Can't reach the ${role ?? 'button'} ${press}`));
     },
     async type({ type, into }) {
