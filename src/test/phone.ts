@@ -15,7 +15,9 @@ jest.mock('expo-secure-store', () => {
 jest.mock('expo-crypto/build/ExpoCrypto', () => require('expo-crypto/build/ExpoCrypto.web'));
 jest.mock('expo-crypto/build/aes/ExpoCryptoAES', () => require('expo-crypto/build/aes/ExpoCryptoAES.web'));
 
-jest.mock('expo/fetch', () => ({ fetch: (...request: Parameters<typeof fetch>) => global.fetch(...request) }));
+jest.mock('expo/fetch', () => ({
+  fetch: (...request: Parameters<typeof fetch>) => global.fetch(...request),
+}));
 
 const mockGranted = { granted: true, status: 'granted', canAskAgain: true };
 
@@ -26,7 +28,7 @@ jest.mock('expo-camera', () => ({
 
 // The user puts every picker away, unless a test gives it something to find.
 jest.mock('expo-image-picker', () => ({
-  ...jest.requireActual('expo-image-picker/build/ImagePicker.types'),
+  ...jest.requireActual('expo-image-picker/src/ImagePicker.types'),
   requestCameraPermissionsAsync: async () => mockGranted,
   requestMediaLibraryPermissionsAsync: async () => mockGranted,
   launchCameraAsync: jest.fn(async () => ({ canceled: true, assets: null })),

@@ -59,7 +59,9 @@ export function phoneStage(): Stage {
   /** Much is drawn only once it has been told its size. */
   function measure(): void {
     const layout = { x: 0, y: 0, ...PHONE };
-    for (const view of screen.UNSAFE_root.findAll(({ type, props }) => typeof type === 'string' && props.onLayout)) {
+    for (const view of screen.UNSAFE_root.findAll(
+      ({ type, props }) => typeof type === 'string' && props.onLayout,
+    )) {
       if (measured.has(view)) continue;
       measured.add(view);
       view.props.onLayout({ nativeEvent: { layout }, persist: () => {} });
@@ -107,11 +109,13 @@ export function phoneStage(): Stage {
       return result;
     },
     async press({ press, role }) {
-      const find = () => screen.queryAllByRole(role ?? 'button', { name: wholly(press), disabled: false }).find(takesPresses);
+      const find = () =>
+        screen.queryAllByRole(role ?? 'button', { name: wholly(press), disabled: false }).find(takesPresses);
       await user.press(await until(find, `Can't reach the ${role ?? 'button'} ${press}`));
     },
     async type({ type, into }) {
-      const find = () => screen.queryAllByLabelText(wholly(into)).find((one) => String(one.type) === 'TextInput');
+      const find = () =>
+        screen.queryAllByLabelText(wholly(into)).find((one) => String(one.type) === 'TextInput');
       await user.paste(await until(find, `Can't reach the field ${into}`), type);
     },
     async see(text) {

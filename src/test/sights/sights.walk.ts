@@ -21,6 +21,9 @@ const login: AnySight = {
   shows: 'Kino',
 };
 
-test.each([login, ...allSights].map((sight) => [sight.title, sight] as const))('%s', async (_title, sight) => {
-  expect(await visit(stage, sight)).toEqual([]);
-});
+test.each([login, ...allSights].map((sight) => [sight.title, sight] as const))(
+  '%s',
+  async (_title, sight) => {
+    expect(await visit(stage, sight)).toEqual([]);
+  },
+);
