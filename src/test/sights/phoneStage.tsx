@@ -1,7 +1,6 @@
 import { format } from 'node:util';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, cleanup, render, screen, userEvent } from '@testing-library/react-native';
-import type { ReactTestInstance, ReactTestRendererJSON } from 'react-test-renderer';
 import { App } from '#/app/App';
 import { endSession } from '#/app/services/endSession';
 import { useNotices } from '#/app/services/notices';
@@ -13,7 +12,13 @@ const PATIENCE = 10_000;
 
 const HARMLESS = /^Non-serializable values were found in the navigation state/;
 
-type Drawn = ReactTestRendererJSON;
+/** A view, as the test renderer tells of it. */
+interface Drawn {
+  type: string;
+  props: Record<string, any>;
+  children: (Drawn | string)[] | null;
+  parent?: Drawn | null;
+}
 
 const isHidden = ({ props }: Drawn) => props['aria-hidden'] || props.accessibilityElementsHidden;
 
@@ -29,7 +34,7 @@ const isLoading = ({ props }: Drawn) =>
   props.accessibilityState?.busy ||
   (props.role === 'progressbar' && (props['aria-valuenow'] ?? props.accessibilityValue?.now) === undefined);
 
-const takesPresses = (view: ReactTestInstance | null): boolean =>
+const takesPresses = (view?: Drawn | null): boolean =>
   !view || (view.props.pointerEvents !== 'none' && takesPresses(view.parent));
 
 /** A phone crashes at them, where the test renderer takes them without a word. */
@@ -43,7 +48,7 @@ const bareTexts = () =>
 /** The real root with the phone's code, under Jest's clock. It sees no layout. */
 export function phoneStage(): Stage {
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
-  const measured = new WeakSet<ReactTestInstance>();
+  const measured = new WeakSet<Drawn>();
   let errors: string[] = [];
   let underWay = 0;
   let asked = 0;
@@ -60,7 +65,7 @@ export function phoneStage(): Stage {
   function measure(): void {
     const layout = { x: 0, y: 0, ...PHONE };
     for (const view of screen.UNSAFE_root.findAll(
-      ({ type, props }) => typeof type === 'string' && props.onLayout,
+      ({ type, props }: Drawn) => typeof type === 'string' && props.onLayout,
     )) {
       if (measured.has(view)) continue;
       measured.add(view);

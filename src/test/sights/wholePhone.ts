@@ -68,7 +68,10 @@ function hide(owner: any, names: string): void {
   for (const name of names.split(' ')) {
     let value = owner[name];
     const get = () => (fileThatCalled(get).startsWith(APP) ? undefined : value);
-    Object.defineProperty(owner, name, { configurable: true, get, set: (other) => (value = other) });
+    const set = (other: unknown) => {
+      value = other;
+    };
+    Object.defineProperty(owner, name, { configurable: true, get, set });
   }
 }
 
