@@ -2,12 +2,13 @@ import type { Area } from '../shared/area';
 import { campaigns } from './campaigns';
 import { categories, splitDemo } from './categories';
 import { configs } from './configs';
+import { confirmationPdf } from './confirmationPdf';
 import { helpChat } from './helpChat';
 import { notifications } from './notifications';
 import { operations } from './operations';
 
 export const area: Area = {
-  routes: [configs, operations, categories, helpChat, notifications, campaigns],
+  routes: [configs, operations, categories, confirmationPdf, helpChat, notifications, campaigns],
   demos: [splitDemo],
   documents: {
     'new-version': { pl: 'Nowa wersja aplikacji', en: 'New version of the app' },

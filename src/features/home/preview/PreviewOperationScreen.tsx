@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, View } from 'react-native';
 import { routePrefix, useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
@@ -9,6 +9,7 @@ import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { FormPage } from '#/ui/forms/FormPage';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { isMotionReduced } from '#/ui/motion';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { CardReceiversHistory } from './CardReceiversHistory';
 import { openConfirmationDocument } from './confirmationDocument';
@@ -37,12 +38,16 @@ const QUESTIONS = {
   remove: 'are_you_sure_you_want_to_delete_item',
 } satisfies Partial<Record<Step, TextKey>>;
 
+/** The button that has opened the split form stays in view above it. */
+const BUTTON_ROOM = 120;
+
 /** One operation in full, with all that can be done with it. */
 export default function PreviewOperationScreen({ operationUuid, setLike }: Params) {
   const t = useText();
   const navigation = useNavigation();
   const isVerified = useScreenProps((props) => props.status === 'verified');
   const { operation, isUnknown, running, ...steps } = useOperation(operationUuid);
+  const page = useRef<ScrollView>(null);
   const [wantsToSplit, setWantsToSplit] = useState(false);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [question, setQuestion] = useState<{ text: TextKey; onYes: () => void }>();
@@ -69,7 +74,7 @@ export default function PreviewOperationScreen({ operationUuid, setLike }: Param
   };
   return (
     <View style={{ flex: 1 }}>
-      <FormPage>
+      <FormPage ref={page} tabIndex={0}>
         <OperationPreviewHeader item={operation} setLike={setLike} />
         {failure || (
           <>
@@ -82,6 +87,7 @@ export default function PreviewOperationScreen({ operationUuid, setLike }: Param
             // It starts anew with another rest, also when only the answer to its last position was lost.
             key={left}
             left={left}
+            onShown={(y) => page.current?.scrollTo({ y: y - BUTTON_ROOM, animated: !isMotionReduced() })}
             currency={currency}
             isAdding={running === 'add'}
             isLocked={Boolean(running)}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { type Money, moneyText, toMoney } from '#/app/services/money';
 import { useText } from '#/i18n';
@@ -15,12 +15,15 @@ export function SplitForm({
   currency,
   isAdding,
   isLocked,
+  onShown,
   onAdd,
 }: {
   left: Money;
   currency: string;
   isAdding: boolean;
   isLocked: boolean;
+  /** Tells once where it stands on its page: it opens below what is in view. */
+  onShown: (y: number) => void;
   onAdd: (position: NewPosition) => void;
 }) {
   const t = useText();
@@ -28,10 +31,16 @@ export function SplitForm({
   const [chosen, setChosen] = useState<{ group: string; category: string; text: string }>();
   const [typed, setTyped] = useState(moneyText(left));
   const { shown, read, forgetRest } = useAmountText(typed);
+  const isShown = useRef(false);
   const amount = toMoney(typed);
   const fits = amount > 0 && amount <= left;
   return (
-    <View>
+    <View
+      onLayout={({ nativeEvent }) => {
+        if (!isShown.current) onShown(nativeEvent.layout.y);
+        isShown.current = true;
+      }}
+    >
       <Text style={[font(14, 'medium'), { color: neutral.darkGray, paddingVertical: 6 }]}>
         {`${t('amount_to_split_to_the_categories')}: ${moneyText(left)} ${currency}`}
       </Text>

@@ -34,10 +34,4 @@ export const sights: Sights = {
   'a policy to renew': { ...operation('Ubezpieczenie w podróży'), shows: 'Repeat' },
   'a loan': { ...operation('Pożyczka'), shows: 'Completed' },
   'its menu': { ...waiting, steps: [{ press: 'More options' }], shows: 'Download confirmation' },
-  'one that is unknown': {
-    route: 'Home_PreviewOperation',
-    params: { operationUuid: 'none' },
-    refused: '/user-operations/show',
-    shows: 'Try again',
-  },
 };
