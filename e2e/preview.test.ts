@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { callerOf } from '../operator/shared/callerOf';
+import { KEY } from '../operator/shared/callerOf';
 import { hold } from './answers';
 import { balance, expectScreen, inApp, open, skipTour } from './app';
 import { newUser } from './login';
@@ -19,18 +19,18 @@ const text = (page: Page, shown: string) => page.getByText(shown).filter({ visib
 
 /** What one user has done to another before the test begins. */
 async function send(page: Page, what: 'transfer' | 'transfer-request', from: User, to: User, title: string) {
-  const { post, logIn } = callerOf({
-    request: async (path: string, { body, ...init }: any) => {
-      const answer = await page.request.fetch(path, { ...init, data: body });
-      return { status: answer.status(), json: () => answer.json() };
-    },
-  } as any);
-  const { body } = await post(
-    `/laravel-wallet/api/wallet/user-operations/send-${what}-to-user-with-app`,
-    { mobilePhone: `48${to.number}`, amountOperation: 120, title },
-    await logIn(`48${from.number}`),
+  const post = async (path: string, data: object, signature: string) => {
+    const headers = { Authorization: `Basic ${btoa(signature)}` };
+    return (await page.request.post(`/laravel-wallet/api${path}`, { data, headers })).json();
+  };
+  const { uuid, token } = (await post('/users/demo-login', { mobilePhone: `48${from.number}` }, KEY)).data;
+  const transfer = { mobilePhone: `48${to.number}`, amountOperation: 120, title };
+  const answer = await post(
+    `/wallet/user-operations/send-${what}-to-user-with-app`,
+    transfer,
+    `${uuid}:${token}`,
   );
-  expect(body).toMatchObject({ sent: true });
+  expect(answer).toMatchObject({ sent: true });
 }
 
 async function openWallet(page: Page, { number }: User): Promise<void> {
@@ -71,7 +71,11 @@ test('a request that is too dear is accepted after a top-up, once', async ({ pag
   await send(page, 'transfer-request', friend, me, 'Tickets');
   await openWallet(page, me);
   await open(page, 'AllTransfer');
-  await open(page, 'PersonHistory', { mobilePhone: `48${friend.number}`, recipient: 'Ola', screenTitle: 'Ola' });
+  await open(page, 'PersonHistory', {
+    mobilePhone: `48${friend.number}`,
+    recipient: 'Ola',
+    screenTitle: 'Ola',
+  });
   await openPreview(page, 'Tickets');
 
   await press(page, 'Accept');
@@ -162,7 +166,9 @@ test('a request is rejected, and an own one taken back and sent again as a reque
 
 test('a transfer that waits is cancelled once, and its money is back', async ({ page }) => {
   const me = await newUser(page.request, { balance: 500 });
-  await page.request.post(`/operator/waiting-transfers/${me.uuid}`, { data: { title: 'Course', amount: 80 } });
+  await page.request.post(`/operator/waiting-transfers/${me.uuid}`, {
+    data: { title: 'Course', amount: 80 },
+  });
   await openWallet(page, me);
   await expect.poll(() => balance(page)).toBe('420.00');
   await openPreview(page, 'Course');
@@ -220,6 +226,8 @@ test('a transfer is split, confirmed by a PDF, sent again and hidden', async ({ 
 
   await expectScreen(page, 'Home_TransferFinishing');
   await open(page, 'MemberHome');
+  // The survey that follows a first transfer.
+  await press(page, 'Skip');
   await expect(row(page, 'Party')).toHaveCount(2);
   const hidden = page.waitForResponse('**/visibility/update');
   await button(page, 'Hide').first().press('Enter');

@@ -8,7 +8,7 @@ import { addAccount } from './shared/accounts';
 import { money, type Operator, phone, readBody, refusalBody } from './shared/http';
 import { holder, sums } from './shared/ledger';
 import { bearerUser, loginOf } from './shared/logins';
-import { receive } from './shared/operations';
+import { bookPayment, receive } from './shared/operations';
 import { hashPin } from './shared/secrets';
 import { accountByPhone, type State } from './shared/state';
 
@@ -128,6 +128,20 @@ export function controls(operator: Operator) {
         sender: {},
       });
     return context.json({ uuid: account.uuid, user_id: account.id, accountNumber: account.accountNumber });
+  });
+
+  /** A transfer of the user that the bank hasn't taken yet, so that he can still cancel it. */
+  app.post('/operator/waiting-transfers/:uuid', async (context) => {
+    const line = z.object({ title: z.string(), amount: money }).parse(await context.req.json());
+    const account = state.accounts.find(({ uuid }) => uuid === context.req.param('uuid'));
+    if (!account) return context.notFound();
+    bookPayment(operator, account, {
+      ...line,
+      type: 'outgoingTransferAny',
+      status: 'waitingForSend',
+      to: 'bank',
+    });
+    return context.json({ status: 'ok' });
   });
 
   /** Whether the books balance, and what was booked for one user. */

@@ -55,42 +55,51 @@ const STATUSES: Record<string, { pl: string; en: string }> = {
 
 /** The confirmation of one operation. A browser opens it without a login: its address takes two ids that nobody guesses. */
 export function confirmationPdf({ state, service }: Operator) {
-  service('wallet').open('GET /wallet/pdf/confirmation-payment/:user/:operation', anything, async ({ params, context }) => {
-    const operation = state.operations.find(({ uuid, owner }) => uuid === params.operation && owner === params.user);
-    if (!operation) throw new Refusal(NOT_FOUND, null, 404);
+  service('wallet').open(
+    'GET /wallet/pdf/confirmation-payment/:user/:operation',
+    anything,
+    async ({ params, context }) => {
+      const operation = state.operations.find(
+        ({ uuid, owner }) => uuid === params.operation && owner === params.user,
+      );
+      if (!operation) throw new Refusal(NOT_FOUND, null, 404);
 
-    const reader = language(context);
-    const words = WORDS[reader];
-    const { id, type, status, amount, fee, currency } = operation;
-    const party = (heading: string, { name, business, accountNumber, address, mobilePhone }: Party): Block[] => {
-      const facts: [string, string | undefined][] = [
-        [words.name, name ?? business],
-        [words.account, accountNumber],
-        [words.address, address],
-        [words.phone, mobilePhone],
-      ];
-      return facts.some(([, value]) => value) ? [{ heading }, { facts }] : [];
-    };
-    const bytes = await makePdf({
-      title: words.document,
-      blocks: [
-        { text: moneyText(amount, currency, reader), look: 'big' },
-        (status !== 'sent' || isRequest(type)) && { text: words.notPaid, look: 'bold' },
-        {
-          facts: [
-            [words.kind, OPERATION_TYPES[type]?.[reader] ?? type],
-            [words.title, operation.title],
-            [words.date, timeText(operation.at)],
-            [words.status, STATUSES[status]?.[reader] ?? status],
-            [words.fee, moneyText(fee, currency, reader)],
-            [words.number, id],
-          ],
-        },
-        ...party(words.sender, operation.sender),
-        ...party(words.receiver, operation.receiver),
-        { text: words.foot, look: 'soft' },
-      ],
-    });
-    return pdfResponse(bytes, `zelvora-${id}.pdf`);
-  });
+      const reader = language(context);
+      const words = WORDS[reader];
+      const { id, type, status, amount, fee, currency } = operation;
+      const party = (
+        heading: string,
+        { name, business, accountNumber, address, mobilePhone }: Party,
+      ): Block[] => {
+        const facts: [string, string | undefined][] = [
+          [words.name, name ?? business],
+          [words.account, accountNumber],
+          [words.address, address],
+          [words.phone, mobilePhone],
+        ];
+        return facts.some(([, value]) => value) ? [{ heading }, { facts }] : [];
+      };
+      const bytes = await makePdf({
+        title: words.document,
+        blocks: [
+          { text: moneyText(amount, currency, reader), look: 'big' },
+          (status !== 'sent' || isRequest(type)) && { text: words.notPaid, look: 'bold' },
+          {
+            facts: [
+              [words.kind, OPERATION_TYPES[type]?.[reader] ?? type],
+              [words.title, operation.title],
+              [words.date, timeText(operation.at)],
+              [words.status, STATUSES[status]?.[reader] ?? status],
+              [words.fee, moneyText(fee, currency, reader)],
+              [words.number, id],
+            ],
+          },
+          ...party(words.sender, operation.sender),
+          ...party(words.receiver, operation.receiver),
+          { text: words.foot, look: 'soft' },
+        ],
+      });
+      return pdfResponse(bytes, `zelvora-${id}.pdf`);
+    },
+  );
 }

@@ -12,8 +12,10 @@ async function setUp() {
   const { post, logIn } = callerOf(operator);
   const [anna, piotr] = state.accounts;
   const signature = await logIn(anna.mobilePhone);
-  const ask = (service: string, path: string, body = {}) => post(`/${service}/api/wallet${path}`, body, signature);
-  const line = (title: string) => state.operations.findLast((one) => one.owner === anna.uuid && one.title === title)!;
+  const ask = (service: string, path: string, body = {}) =>
+    post(`/${service}/api/wallet${path}`, body, signature);
+  const line = (title: string) =>
+    state.operations.findLast((one) => one.owner === anna.uuid && one.title === title)!;
   return { operator, post, logIn, anna, piotr, ask, line };
 }
 
@@ -28,7 +30,9 @@ test('a split moves spending between categories, within the amount, and its remo
   };
   const before = await budget();
 
-  expect([await add('30.10'), await add('8.07'), await add('0'), await add('8.06')]).toEqual([200, 400, 400, 200]);
+  expect([await add('30.10'), await add('8.07'), await add('0'), await add('8.06')]).toEqual([
+    200, 400, 400, 200,
+  ]);
   expect(await add('1', { operationUuid: line('Kino').uuid })).toBe(400);
   expect(await add('1', { operationUuid: line('Kurs pływania').uuid, categoryName: 'Fuel' })).toBe(400);
   const { categories, sumAmountFromCategories } = await detail();
@@ -41,15 +45,21 @@ test('a split moves spending between categories, within the amount, and its remo
 
   const stranger = await logIn(piotr.mobilePhone);
   const { uuid: first } = categories[0];
-  expect((await post('/wallet/api/wallet/operation/category/remove', { uuid: first }, stranger)).status).toBe(400);
-  for (const position of categories) await ask('wallet', '/operation/category/remove', { uuid: position.uuid });
+  expect((await post('/wallet/api/wallet/operation/category/remove', { uuid: first }, stranger)).status).toBe(
+    400,
+  );
+  for (const position of categories)
+    await ask('wallet', '/operation/category/remove', { uuid: position.uuid });
   expect(await budget()).toEqual(before);
 });
 
 test('a cancelled payment is no expense any more', async () => {
   const { ask, line } = await setUp();
   const spent = async () => {
-    const { body } = await ask('wallet', '/operations/evidence', { dateFrom: '2026-03-09', dateTo: '2026-03-09' });
+    const { body } = await ask('wallet', '/operations/evidence', {
+      dateFrom: '2026-03-09',
+      dateTo: '2026-03-09',
+    });
     return Math.round(body[0].expenses.amount * 100);
   };
   const before = await spent();
@@ -62,7 +72,9 @@ test('a confirmation needs both ids, and tells a payment from what is none', asy
   const drawText = jest.spyOn(PDFPage.prototype, 'drawText');
   const read = async (user: string, title: string) => {
     drawText.mockClear();
-    const { status } = await operator.request(`/wallet/api/wallet/pdf/confirmation-payment/${user}/${line(title).uuid}`);
+    const { status } = await operator.request(
+      `/wallet/api/wallet/pdf/confirmation-payment/${user}/${line(title).uuid}`,
+    );
     return status === 200 ? drawText.mock.calls.map(([text]) => text).join('\n') : status;
   };
   const paid = await read(anna.uuid, 'Kino');
@@ -75,13 +87,16 @@ test('a confirmation needs both ids, and tells a payment from what is none', asy
 test('wrong PINs at the identity question and at the login are counted together', async () => {
   const { post, anna, ask } = await setUp();
   const check = async (pin: string) => (await ask('laravel-wallet', '/users/pin/check', { pin })).body;
-  const { uuid, unique_token } = (await post('/laravel-wallet/api/users/check-by-phone', { mobilePhone: anna.mobilePhone }))
-    .body.data;
+  const { uuid, unique_token } = (
+    await post('/laravel-wallet/api/users/check-by-phone', { mobilePhone: anna.mobilePhone })
+  ).body.data;
   const logIn = async (pin: string) =>
     (await post('/laravel-wallet/api/users/login', { user_uuid: uuid, unique_token, pin })).body;
 
   expect(await check('1234')).toEqual({ status: 'ok' });
   for (const pin of ['0001', '0002', '0003']) await check(pin);
   expect(await logIn('0004')).toMatchObject({ code: 1022, data: { count_enter_incorrect_pin: 4 } });
-  expect([await check('0005'), await check('1234'), await logIn('1234')]).toMatchObject(Array(3).fill({ code: 1025 }));
+  expect([await check('0005'), await check('1234'), await logIn('1234')]).toMatchObject(
+    Array(3).fill({ code: 1025 }),
+  );
 });

@@ -70,13 +70,13 @@ export function OfferButtons({
   const isLocked = Boolean(running);
   const again = offers.sendAgain;
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { flexWrap: 'wrap' }]}>
       {offers.split && (
         <PrimaryButton
           label={t(isSplitting ? 'cancel' : 'split')}
           disabled={isLocked || leftToSplit(operation) === 0}
           onPress={() => setIsSplitting(!isSplitting)}
-          style={[styles.half, styles.button]}
+          style={[styles.side, styles.button]}
         />
       )}
       {offers.cancel && (
@@ -85,11 +85,11 @@ export function OfferButtons({
           disabled={isLocked}
           indicator={running === 'cancel'}
           onPress={() => onAsk('cancel')}
-          style={[styles.half, styles.button]}
+          style={[styles.side, styles.button]}
         />
       )}
       {(again || offers.renew || offers.cashback) && (
-        <View style={styles.half}>
+        <View style={styles.side}>
           {again && (
             <PrimaryButton
               inverted
@@ -126,8 +126,10 @@ export function OfferButtons({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
-  half: { flexGrow: 1, flexShrink: 1, flexBasis: '50%' },
+  row: { flexDirection: 'row', alignItems: 'flex-start', columnGap: 10 },
+  half: { flex: 1 },
+  // A label that needs more than its half gets a line of its own.
+  side: { flexGrow: 1, minWidth: '45%', maxWidth: '100%' },
   button: { marginBottom: 10, paddingHorizontal: 8 },
   pill: {
     flexDirection: 'row',

@@ -6,6 +6,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { useAmountText } from '#/ui/forms/useAmountText';
 import { font, usePalette } from '#/ui/theme';
+import { useCategoryTexts } from '../categories/categoryTexts';
 import { FormElementCategory } from '../categories/FormElementCategory';
 import type { NewPosition } from './requests';
 
@@ -27,8 +28,9 @@ export function SplitForm({
   onAdd: (position: NewPosition) => void;
 }) {
   const t = useText();
+  const texts = useCategoryTexts();
   const { neutral } = usePalette();
-  const [chosen, setChosen] = useState<{ group: string; category: string; text: string }>();
+  const [chosen, setChosen] = useState<{ group: string; category: string }>();
   const [typed, setTyped] = useState(moneyText(left));
   const { shown, read, forgetRest } = useAmountText(typed);
   const isShown = useRef(false);
@@ -47,9 +49,9 @@ export function SplitForm({
       <FormElementCategory
         required
         label={t('category')}
-        value={chosen?.text}
+        value={chosen && texts.category(chosen.category)}
         isValid={chosen ? true : 'empty'}
-        onSelect={(group, category, _groupText, text) => setChosen({ group, category, text })}
+        onSelect={(group, category) => setChosen({ group, category })}
       />
       <FormTextInput
         required
@@ -67,7 +69,7 @@ export function SplitForm({
         label={t('add')}
         disabled={!chosen || !fits || isLocked}
         isLoading={isAdding}
-        onPress={() => chosen && onAdd({ group: chosen.group, category: chosen.category, amount })}
+        onPress={() => chosen && onAdd({ ...chosen, amount })}
       />
     </View>
   );

@@ -20,8 +20,16 @@ export const sights: Sights = {
   'a request for money': { ...request, shows: 'To be accepted' },
   'asked before it is accepted': { ...request, steps: [{ press: 'Accept' }], shows: 'Are you sure' },
   'a transfer that waits': { ...waiting, shows: 'In progress' },
-  'a transfer that was cancelled': { ...waiting, steps: [{ press: 'Cancel' }, { press: 'Yes' }], shows: 'Cancelled' },
-  'a received transfer, with thanks': { ...operation('Kino'), steps: [{ press: 'Like' }], shows: '32.00 PLN' },
+  'a transfer that was cancelled': {
+    ...waiting,
+    steps: [{ press: 'Cancel' }, { press: 'Yes' }],
+    shows: 'Cancelled',
+  },
+  'a received transfer, with thanks': {
+    ...operation('Kino'),
+    steps: [{ press: 'Like' }],
+    shows: '32.00 PLN',
+  },
   'a payment abroad': { ...operation('Pamiątki'), shows: '8.90 EUR' },
   'a card payment that was split': { ...shopping, shows: 'Recipient history' },
   'the categories': { ...shopping, steps: pickCategory, shows: 'Eating out' },
