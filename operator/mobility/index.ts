@@ -1,5 +1,9 @@
 import type { Area } from '../shared/area';
+import { ticketSite } from './ticketOperator';
 
 export const area: Area = {
-  routes: [],
+  routes: [ticketSite],
+  documents: {
+    'ticket-terms': { pl: 'Regulamin sprzedaży biletów', en: 'Ticket Sales Terms' },
+  },
 };

@@ -112,3 +112,19 @@ export const Support = {
   phone: '+48585000000',
   contactForm: `${operatorOrigin}/operator/formularz-zgloszenia`,
 };
+
+const ticketSite = setting(process.env.EXPO_PUBLIC_TICKETS_SITE, `${operatorOrigin}/operator/ticket-site`);
+
+/** Who sells the tickets for public transport and parking, and how a user reaches him. */
+export const TicketOperator = {
+  site: ticketSite,
+  siteName: ticketSite.replace(/^https?:\/\//, ''),
+  terms: setting(process.env.EXPO_PUBLIC_TICKETS_TERMS, page('ticket-terms')),
+  phone: setting(process.env.EXPO_PUBLIC_TICKETS_PHONE, '+48 58 500 00 10'),
+  email: setting(process.env.EXPO_PUBLIC_TICKETS_EMAIL, 'pomoc@bilety.example'),
+  vignette: setting(process.env.EXPO_PUBLIC_TICKETS_VIGNETTE, `${ticketSite}/vignette`),
+  registration: setting(
+    process.env.EXPO_PUBLIC_TICKETS_REGISTRATION,
+    'REGON 000000000, NIP 000-000-00-00, KRS 0000000000, wpisana do rejestru przez Sąd Rejonowy w Przykładowie, I Wydział Gospodarczy, dnia 1 stycznia 2000 r',
+  ),
+};

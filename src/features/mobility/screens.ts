@@ -1,1 +1,4 @@
-export const screens = {};
+export const screens = {
+  OperatorVatInfoScreen: () => import('./ticketOperator/OperatorVatInfoScreen'),
+  TicketServiceRegulationsScreen: () => import('./ticketOperator/TicketServiceRegulationsScreen'),
+};

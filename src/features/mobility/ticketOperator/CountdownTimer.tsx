@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { clock } from '#/app/services/clock';
+import { readTime } from '#/app/services/dates';
+import { settingsStorage } from '#/app/services/storage';
+import { font, usePalette } from '#/ui/theme';
+import { EdgeLabelled } from './EdgeLabelled';
+
+/** An inspector is to see at a glance that a ticket was validated only just now. */
+const FRESH_SECONDS = 60;
+
+/** Whole seconds, rounded up; 0 for a moment that has passed. */
+export function secondsUntil(moment: string | number): number {
+  const time = typeof moment === 'number' ? moment : (readTime(moment)?.getTime() ?? 0);
+  return Math.max(0, Math.ceil((time - clock.now()) / 1000));
+}
+
+/** Counts seconds down, and in a second box up. It follows the clock, so a phone that sleeps loses no time. */
+export function CountdownTimer({
+  label = 'Czas na kupno biletu',
+  labelFrom = 'Czas od skasowania',
+  valueRemaining = 20,
+  valueFrom = 0,
+  showValueFrom = false,
+  onTimeEnd,
+}: {
+  label?: string;
+  labelFrom?: string;
+  /** Another value starts it anew. */
+  valueRemaining?: number;
+  valueFrom?: number;
+  showValueFrom?: boolean;
+  /** A second after it has shown zero. */
+  onTimeEnd?: () => void;
+}) {
+  const { neutral, amount } = usePalette();
+  const [run, setRun] = useState({ valueRemaining, valueFrom, passed: 0 });
+  if (run.valueRemaining !== valueRemaining) setRun({ valueRemaining, valueFrom, passed: 0 });
+
+  const end = useEffectEvent(() => onTimeEnd?.());
+  useEffect(() => {
+    const start = clock.now();
+    const stop = clock.every(1000, () => {
+      const seconds = Math.round((clock.now() - start) / 1000);
+      const passed = Math.min(seconds, valueRemaining);
+      setRun((before) => ({ ...before, passed }));
+      if (seconds > valueRemaining) {
+        stop();
+        end();
+      } else {
+        void settingsStorage.keep('buyTimerToLeft', {
+          secondsRemaming: valueRemaining - passed,
+          valueRemaining,
+        });
+      }
+    });
+    return stop;
+  }, [valueRemaining]);
+
+  const since = run.valueFrom + run.passed;
+  return (
+    <>
+      <Time label={label} seconds={valueRemaining - run.passed} color={neutral.darkGray} />
+      {showValueFrom && valueFrom > -1 && (
+        <Time
+          label={labelFrom}
+          seconds={since}
+          color={since > FRESH_SECONDS ? neutral.darkGray : amount.out}
+        />
+      )}
+    </>
+  );
+}
+
+const Time = ({ label, seconds, color }: { label: string; seconds: number; color: string }) => (
+  <EdgeLabelled label={label} style={styles.box}>
+    <Text role="timer" style={[styles.time, { color }]}>
+      {new Date(seconds * 1000).toISOString().slice(11, 19)}
+    </Text>
+  </EdgeLabelled>
+);
+
+const styles = StyleSheet.create({
+  box: { minHeight: 60 },
+  time: { ...font(30, 'semiBold'), textAlign: 'center', fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,16 @@
+import type { DataClient } from '#/app/services/dataSource';
+
+/** Lets the user into the ticket operator's own site for a quarter of an hour. */
+export interface OperatorTemporaryLogin {
+  internalId: string | number;
+  code: string | number;
+  validTo?: string | number;
+}
+
+export async function generateTemporaryLogin(
+  client: DataClient,
+): Promise<OperatorTemporaryLogin | undefined> {
+  const response = await client.post('/wallet/mobilet/generate-tmp-code-for-account');
+  const login = response?.status === 200 ? response.data?.return : undefined;
+  return login?.code === undefined ? undefined : login;
+}
