@@ -30,7 +30,7 @@ function MockScreen(params: object) {
 }
 
 jest.mock('./screens', () => ({
-  screens: new Proxy({}, { get: (_target, name) => (name === 'tabBar' ? undefined : MockScreen) }),
+  screenNamed: (name: string) => (name === 'tabBar' ? () => null : MockScreen),
 }));
 
 const since = () => mockLog.splice(0);

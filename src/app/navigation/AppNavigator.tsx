@@ -30,9 +30,8 @@ import { setLanguage } from '#/i18n';
 import { onBackButton } from '#/platform/input/backButton';
 import { closeTopmost } from '#/ui/layer/floats';
 import { usePalette } from '#/ui/theme';
-import { ComingPage } from './ComingPage';
 import { Page } from './Page';
-import { screens } from './screens';
+import { screenNamed } from './screens';
 
 // Functions in parameters are fine here: the state is neither stored nor written into addresses.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -43,17 +42,15 @@ interface LibraryProps {
 }
 
 /** What a row of the tables shows. */
-function contentOf(navigator: NavigatorName, row: RouteRow): ComponentType {
-  if (row.child) return navigatorOf(row.child);
-  return screens[row.screen] ?? (() => <ComingPage navigator={navigator} />);
-}
+const contentOf = (row: RouteRow): ComponentType =>
+  row.child ? navigatorOf(row.child) : screenNamed(row.screen);
 
 /** The components that the library asks for, one a row. */
 function pagesOf(navigator: NavigatorName) {
   return Object.entries(tables[navigator].routes).map(([name, row]) => {
     let content: ComponentType | undefined;
     // Made when it is first shown: a navigator brings all those within it.
-    const getContent = () => (content ??= contentOf(navigator, row));
+    const getContent = () => (content ??= contentOf(row));
     const RoutePage = ({ navigation, route }: LibraryProps) => (
       <Page navigator={navigator} route={route} library={navigation} Content={getContent()} />
     );
@@ -92,13 +89,13 @@ function makeStack(navigator: NavigatorName): ComponentType {
 function makeTabs(navigator: NavigatorName): ComponentType {
   const Tabs = createBottomTabNavigator();
   const pages = pagesOf(navigator);
-  const TabBar = screens.tabBar as ComponentType<TabBarProps> | undefined;
+  const TabBar = screenNamed('tabBar') as ComponentType<TabBarProps>;
   return () => (
     <Tabs.Navigator
       initialRouteName={tables[navigator].initial}
       backBehavior="none"
       screenOptions={{ headerShown: false }}
-      tabBar={({ state }) => TabBar && <TabBar {...tabBarProps(navigator, state as unknown as State)} />}
+      tabBar={({ state }) => <TabBar {...tabBarProps(navigator, state as unknown as State)} />}
     >
       {pages.map((page) => (
         <Tabs.Screen key={page.name} {...page} />

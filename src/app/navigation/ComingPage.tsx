@@ -1,18 +1,19 @@
 import { useContext } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { back, navigate, ScreenContext } from '#/app/services/navigation';
-import { type NavigatorName, rowOf } from '#/app/services/navigation/tables';
+import { type NavigatorName, rowOf, tables } from '#/app/services/navigation/tables';
 import { useText } from '#/i18n';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { font, usePalette } from '#/ui/theme';
 import { useTitle } from './useHeader';
 
 /** Stands in for a screen that isn't built yet: its title and a way back. */
-export function ComingPage({ navigator }: { navigator: NavigatorName }) {
+export function ComingPage() {
   const t = useText();
   const { neutral } = usePalette();
   const { navigation, hasScreenBelow } = useContext(ScreenContext)!;
   const { routeName: name, key, params } = navigation.state;
+  const navigator = (Object.keys(tables) as NavigatorName[]).find((one) => name in tables[one].routes)!;
   const title = useTitle(navigator, { key, name, params });
   const hasHeader = rowOf(navigator, name).header !== 'none';
   const isOutside = navigator === 'SiteSwitch' || navigator === 'NonMemberPhoneStack';

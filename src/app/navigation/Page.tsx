@@ -15,7 +15,7 @@ import { type NavigatorName, type Params, rowOf, tables } from '#/app/services/n
 import { followFocus, screenLandmark } from '#/platform/input/focus';
 import { NO_OUTLINE, usePalette } from '#/ui/theme';
 import { ScreenBoundary } from './ScreenBoundary';
-import { screens } from './screens';
+import { screenNamed } from './screens';
 import { useHeader, useTitle } from './useHeader';
 
 /** What stands around every screen and every mounted stack: its header, its place, and a net below it. */
@@ -87,7 +87,7 @@ function FocusFollower({ view }: { view: RefObject<View | null> }) {
 /** Stands ready once it has been asked, so that it can fade out. */
 function Question({ screenKey }: { screenKey: string }) {
   const question = useBackQuestion((state) => (state.question?.key === screenKey ? state.question : null));
-  const ask = question && screens[question.ask];
+  const ask = question && screenNamed(question.ask);
   if (!ask) return null;
   const setIsVisible = (isVisible: boolean) =>
     useBackQuestion.setState({ question: { ...question, isVisible } });
