@@ -1,0 +1,21 @@
+import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
+
+export interface Employment {
+  company?: string;
+  companyAddress?: string;
+  maritalStatus?: string;
+  /** Gross, in a month; like the expenses an amount as text. */
+  income?: string;
+  expenses?: string;
+  editable?: boolean;
+}
+
+const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
+
+export async function loadEmployment(): Promise<Employment | undefined> {
+  const response = await wallet().post<{ data?: Employment }>('/wallet/users/employment/show');
+  return response?.status === 200 ? response.data?.data : undefined;
+}
+
+export const saveEmployment = ({ editable: _editable, ...body }: Employment, handlers: Handlers) =>
+  wallet().post('/wallet/users/employment/update', { body, fromPress: true, statusOnly: true }, handlers);
