@@ -1,4 +1,5 @@
 import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
+import { moneyText, toMoney } from '#/app/services/money';
 
 export interface Employment {
   company?: string;
@@ -17,5 +18,13 @@ export async function loadEmployment(): Promise<Employment | undefined> {
   return response?.status === 200 ? response.data?.data : undefined;
 }
 
-export const saveEmployment = ({ editable: _editable, ...body }: Employment, handlers: Handlers) =>
-  wallet().post('/wallet/users/employment/update', { body, fromPress: true, statusOnly: true }, handlers);
+export function saveEmployment({ company, companyAddress, maritalStatus, income, expenses }: Employment, handlers: Handlers) {
+  const body = {
+    company: company?.trim(),
+    companyAddress: companyAddress?.trim(),
+    maritalStatus,
+    income: moneyText(toMoney(income)),
+    expenses: moneyText(toMoney(expenses)),
+  };
+  return wallet().post('/wallet/users/employment/update', { body, fromPress: true, statusOnly: true }, handlers);
+}

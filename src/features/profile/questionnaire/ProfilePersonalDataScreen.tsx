@@ -19,14 +19,18 @@ interface Outcome {
   onConfirm?: () => void;
 }
 
-export default function ProfilePersonalDataScreen() {
-  return <Loaded load={loadPersonalData}>{(saved) => <Questionnaire saved={saved} />}</Loaded>;
+export default function ProfilePersonalDataScreen({
+  shouldVerify = false,
+}: {
+  /** The answers are given for the identity check, which the home begins after the save. */
+  shouldVerify?: boolean;
+}) {
+  return <Loaded load={loadPersonalData}>{(saved) => <Questionnaire saved={saved} shouldVerify={shouldVerify} />}</Loaded>;
 }
 
-function Questionnaire({ saved }: { saved: PersonalData }) {
+function Questionnaire({ saved, shouldVerify }: { saved: PersonalData; shouldVerify: boolean }) {
   const t = useText();
   const navigation = useNavigation();
-  const shouldVerify = navigation.getParam('shouldVerify', false);
   const [record, setRecord] = useState(() => recordToEdit(saved));
   const [draft, setDraft] = useState<PersonalData>();
   const [outcome, setOutcome] = useState<Outcome>({ isSuccess: false });

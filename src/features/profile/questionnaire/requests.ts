@@ -35,10 +35,11 @@ function toBody(record: object): Record<string, unknown> {
 export const handlePersonalData = ({ editable: _editable, mobilePhone: _mobilePhone, ...answers }: PersonalData) =>
   toBody(answers);
 
+/** With handlers, a failure that none of them takes is shown. Without, all is left to the caller. */
 export const savePersonalData = (record: PersonalData, handlers?: Handlers<SaveRefusal>) =>
   DataSource.use(APINames.LARAVEL_WALLET).post<SaveRefusal>(
     SAVE_PATH,
-    { body: handlePersonalData(record), fromPress: true, statusOnly: true },
+    { body: handlePersonalData(record), fromPress: !!handlers, statusOnly: true },
     handlers,
   );
 

@@ -1,0 +1,44 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type TextKey, useText } from '#/i18n';
+import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
+import { ButtonNext, type ButtonNextProps } from '#/ui/buttons/ButtonNext';
+import { useInsets } from '#/ui/insets';
+import { font, usePalette } from '#/ui/theme';
+
+/** The page before the wizard and the one after it: a picture, what happens, and the one way on. */
+export function IdentityNotice({
+  picture,
+  heading,
+  content,
+  button,
+}: {
+  picture: IconName;
+  heading: TextKey;
+  content: TextKey;
+  button: ButtonNextProps;
+}) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const { bottom } = useInsets();
+  const note = [font(14), styles.text, { color: neutral.infoGray }];
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <SvgIcon name={picture} size="70%" />
+        <Text role="heading" aria-level={2} style={[font(18, 'semiBold'), styles.text, { color: neutral.darkGray }]}>
+          {t(heading)}
+        </Text>
+        <Text style={note}>{t(content)}</Text>
+        <Text style={note}>{t('identify__work_hours')}</Text>
+      </ScrollView>
+      <View style={{ paddingHorizontal: 20, paddingBottom: 15 + bottom }}>
+        <ButtonNext inverted {...button} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 20 },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,66 @@
+import { APIes } from '#/app/services/appConfig';
+import { APINames, DataSource, type Response, serviceHeaders } from '#/app/services/dataSource';
+import type { PersonalData } from '#/app/services/personalData';
+import { session } from '#/app/services/session';
+import { handlePersonalData, SAVE_PATH, savePersonalData } from '../questionnaire/requests';
+import { type DocType, type DocumentPicture, type Photos } from './documents';
+
+const UPLOAD_PATH = '/identifications';
+
+/** What the operator says when verifying with this PESEL brings no bonus; nothing when it does, or nobody knows. */
+export async function askForBonus(pesel: string): Promise<{ content?: string } | undefined> {
+  const response = await DataSource.use(APINames.LARAVEL_WALLET).post<{
+    data?: { is_pesel_should_bonus?: boolean; content?: string };
+  }>('/wallet/users/is-pesel-should-bonus', { body: { pesel } });
+  const verdict = response?.status === 200 ? response.data?.data : undefined;
+  return verdict?.is_pesel_should_bonus === false ? verdict : undefined;
+}
+
+/** Names the fields only: their values, and an answer that may repeat them, are nothing for a log. */
+function reportFailure(endpoint: string, { status, data }: Response, body: object): void {
+  const code = Number(data?.code);
+  void DataSource.use(APINames.SERVICE).post('/service/log-errors/store', {
+    headers: serviceHeaders(),
+    body: {
+      service: 'app',
+      status_code: status,
+      endpoint,
+      data: Object.keys(body),
+      error_message: Number.isNaN(code) ? `status ${status}` : `code ${code}`,
+    },
+  });
+}
+
+const filePart = (photo: DocumentPicture | undefined, name: string) => photo && { uri: photo.path, name, type: photo.mime };
+
+export interface Submission {
+  answers: PersonalData;
+  docType: DocType;
+  photos: Photos;
+}
+
+/** Saves the answers and, once they are taken, sends the photos. */
+export async function submit(
+  { answers: { pesel: _pesel, ...answers }, docType, photos }: Submission,
+  onProgress: (share: number) => void,
+): Promise<'sent' | 'refused' | 'unanswered'> {
+  const saved = await savePersonalData(answers);
+  if (!saved) return 'unanswered';
+  if (saved.status !== 200) {
+    reportFailure(SAVE_PATH, saved, handlePersonalData(answers));
+    return 'refused';
+  }
+
+  const body = {
+    user_uuid: session.getData()?.uuid,
+    front: filePart(photos.FRONT, 'front.jpg'),
+    ...(docType === 'ID_CARD' && { back: filePart(photos.BACK, 'back.jpg') }),
+    selfie: filePart(photos.SELFIE, 'face.jpg'),
+    document_type: docType,
+  };
+  const uploaded = await DataSource.use(APINames.IDENTITY).post(UPLOAD_PATH, { body, statusOnly: true }, { onProgress });
+  if (!uploaded) return 'unanswered';
+  if (uploaded.status === 200) return 'sent';
+  reportFailure(APIes.identity.url + UPLOAD_PATH, uploaded, body);
+  return 'refused';
+}
