@@ -14,7 +14,7 @@ export default function NonMemberPersonalDataScreen() {
     <ScrollView contentContainerStyle={styles.page}>
       <SvgIcon name="identifyId" size={220} />
       <Text style={[font(16), styles.text, { color: neutral.darkGray }]}>{t('personal_data__alert__fill')}</Text>
-      <ButtonNext inverted label={t('LOGIN')} onPress={() => navigation.navigate('NonMemberPhone')} />
+      <ButtonNext inverted label={t('log')} onPress={() => navigation.navigate('NonMemberPhone')} />
     </ScrollView>
   );
 }
