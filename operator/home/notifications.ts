@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import { z } from 'zod';
+import { refusalNews } from '../profile/identity';
 import { anything, language, NOT_FOUND, type Operator, Refusal } from '../shared/http';
 import { type Notice, noticesOf } from '../shared/messages';
 import { openRequests } from '../shared/operations';
@@ -81,7 +82,7 @@ export function notifications(operator: Operator) {
         ],
       },
     };
-    const text = texts[account.status as keyof typeof texts]?.[language(context)];
+    const text = (refusalNews(state, account) ?? texts[account.status as keyof typeof texts])?.[language(context)];
     return { data: text ? { title: text[0], content: text[1] } : null };
   });
 }

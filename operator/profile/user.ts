@@ -40,6 +40,8 @@ const userRecord = (account: Account) => ({
     email: account.email,
     mobilePhone: account.mobilePhone,
     ...account.personalData,
+    // What the staff is checking stays as it was sent.
+    editable: account.status !== 'pre_verified',
   },
 });
 

@@ -6,7 +6,8 @@ export interface Clock {
 export const systemClock: Clock = { now: () => Date.now() };
 
 export const MINUTE = 60_000;
-export const DAY = 24 * 60 * MINUTE;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
 
 const polishTime = new Intl.DateTimeFormat('sv-SE', {
   timeZone: 'Europe/Warsaw',

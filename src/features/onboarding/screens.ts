@@ -15,5 +15,6 @@ export const screens = {
   ErrorsScreen: () => import('./account/ErrorsScreen'),
   NonMemberTokenStatusScreen: () => import('./account/NonMemberTokenStatusScreen'),
   NonMemberAccountRecoverScreen: () => import('./account/NonMemberAccountRecoverScreen'),
+  NonMemberPersonalDataScreen: () => import('./account/NonMemberPersonalDataScreen'),
   UserSecurityScreen: () => import('./account/UserSecurityScreen'),
 };
