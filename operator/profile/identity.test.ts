@@ -59,7 +59,7 @@ describe('the questionnaire', () => {
   test.each([
     [{ citizenship: 'PL', identity_card: '123456', pesel: '90051412344' }, 1008, ['identity_card', 'pesel']],
     [{ identity_card: 'ABA300000' }, 1035, []],
-    [{ pesel: '15210112346' }, 1038, []],
+    [{ pesel: '15210112348' }, 1038, []],
     [{ date_birth: '2008-03-10' }, 1038, []],
   ])('%j is refused with %i, and nothing is kept', async (answers, code, named) => {
     const { save, account } = await setUp();

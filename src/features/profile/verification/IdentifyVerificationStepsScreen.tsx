@@ -18,7 +18,7 @@ import { IdentityPersonalDataSlide } from './IdentityPersonalDataSlide';
 import { IdentityPhotoSlide } from './IdentityPhotoSlide';
 import { forgetAnswers, type VerificationProgress } from './progress';
 import { submit } from './requests';
-import { UploadProgress } from './UploadProgress';
+import { SendingSheet } from './SendingSheet';
 import { useBonusNotice } from './useBonusNotice';
 import { useResuming } from './useResuming';
 
@@ -114,7 +114,7 @@ function Wizard({ saved, resumed }: { saved: PersonalData; resumed: Partial<Veri
         initialCameraType={isSelfie ? 'front' : 'back'}
         onPictureTake={(picture) => setPhotos({ ...photos, [cameraRole]: picture })}
       />
-      <UploadProgress share={sentShare} />
+      <SendingSheet share={sentShare} />
       <ConfirmModal
         {...bonus}
         hideCancelButton
