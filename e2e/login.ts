@@ -13,6 +13,8 @@ export async function newUser(
     pin?: string;
     status?: string;
     firstName?: string;
+    email?: string;
+    personalData?: object;
     balance?: number;
     agreements?: Record<string, boolean>;
   } = {},

@@ -82,7 +82,9 @@ export function notifications(operator: Operator) {
         ],
       },
     };
-    const text = (refusalNews(state, account) ?? texts[account.status as keyof typeof texts])?.[language(context)];
+    const text = (refusalNews(state, account) ?? texts[account.status as keyof typeof texts])?.[
+      language(context)
+    ];
     return { data: text ? { title: text[0], content: text[1] } : null };
   });
 }

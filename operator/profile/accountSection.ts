@@ -83,7 +83,8 @@ export const accountSection: Section = ({ state }, reader) => {
 
 export function accountButtons(operator: Operator) {
   const { state, app } = operator;
-  const waiting = (uuid: string) => state.accounts.find((account) => account.uuid === uuid && isUnverified(account));
+  const waiting = (uuid: string) =>
+    state.accounts.find((account) => account.uuid === uuid && isUnverified(account));
 
   app.post('/operator/accounts/:uuid/verify', (context) => {
     const account = waiting(context.req.param('uuid'));
@@ -99,7 +100,8 @@ export function accountButtons(operator: Operator) {
   app.post('/operator/accounts/:uuid/refuse/:reason', (context) => {
     const { uuid, reason } = context.req.param();
     const account = waiting(uuid);
-    if (account?.status === 'pre_verified' && Object.hasOwn(REASONS, reason)) refuse(operator, account, reason as Reason);
+    if (account?.status === 'pre_verified' && Object.hasOwn(REASONS, reason))
+      refuse(operator, account, reason as Reason);
     return context.redirect('/operator/', 303);
   });
 }

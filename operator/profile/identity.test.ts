@@ -15,22 +15,26 @@ async function setUp(number = '48600100600') {
   const { post, logIn } = callerOf(operator);
   const signature = await logIn(number);
   const account = state.accounts.find(({ mobilePhone }) => mobilePhone === number)!;
-  const ask = async (path: string, body = {}) => (await post(path, body, signature, { 'Accept-Language': 'en' })).body;
+  const ask = async (path: string, body = {}) =>
+    (await post(path, body, signature, { 'Accept-Language': 'en' })).body;
   return {
     clock,
     account,
     ask,
     save: (answers: object) => ask(`${MAIN}/wallet/users/update`, answers),
     shown: async () => (await ask(`${MAIN}/wallet/users/show`)).data.personal_data,
-    decide: (action: string) => operator.request(`/operator/accounts/${account.uuid}/${action}`, { method: 'POST' }),
+    decide: (action: string) =>
+      operator.request(`/operator/accounts/${account.uuid}/${action}`, { method: 'POST' }),
     keptFiles: () => Object.keys(state.parts[CONTENTS] ?? {}).length,
     async upload(type: string, sides: string[], token = 'stand-in-identity') {
       const body = new FormData();
       body.append('user_uuid', account.uuid);
-      for (const side of sides) body.append(side, new File([Uint8Array.of(0xff, 0xd8, 0xff, 0xe0)], `${side}.jpg`));
+      for (const side of sides)
+        body.append(side, new File([Uint8Array.of(0xff, 0xd8, 0xff, 0xe0)], `${side}.jpg`));
       body.append('document_type', type);
       const headers = { Authorization: `Bearer ${token}` };
-      return (await operator.request('/identity/api/identifications', { method: 'POST', headers, body })).status;
+      return (await operator.request('/identity/api/identifications', { method: 'POST', headers, body }))
+        .status;
     },
   };
 }
@@ -40,7 +44,11 @@ describe('the questionnaire', () => {
     const { save, shown } = await setUp('48600100300');
     await save({ city: 'Sopot', identity_card: null, self_employment_data: {}, email: 'thief@example.com' });
     const record = await shown();
-    expect(record).toMatchObject({ city: 'Sopot', pesel: '85110256716', email: 'piotr.zielinski@example.com' });
+    expect(record).toMatchObject({
+      city: 'Sopot',
+      pesel: '85110256716',
+      email: 'piotr.zielinski@example.com',
+    });
     expect(Object.keys(record)).not.toContain('identityCard');
     expect(Object.keys(record)).not.toContain('selfEmploymentData');
   });
@@ -96,7 +104,11 @@ describe('the identity check', () => {
     await upload('PASSPORT', ['front', 'selfie']);
     expect([account.status, keptFiles() - before]).toEqual(['pre_verified', 2]);
     await decide('verify');
-    expect([account.status, account.personalData.pesel, keptFiles()]).toEqual(['verified', FREE_PESEL, before]);
+    expect([account.status, account.personalData.pesel, keptFiles()]).toEqual([
+      'verified',
+      FREE_PESEL,
+      before,
+    ]);
     expect(await upload('PASSPORT', ['front', 'selfie'])).toBe(422);
   });
 

@@ -61,7 +61,8 @@ export function accept(operator: Operator, account: Account): void {
   const check = checkOf(state, account);
   dropSubmission(state, check);
   check.refusals = [];
-  if (check.pesel && !isTaken(state, account, 'pesel', check.pesel)) account.personalData.pesel ??= check.pesel;
+  if (check.pesel && !isTaken(state, account, 'pesel', check.pesel))
+    account.personalData.pesel ??= check.pesel;
   account.status = 'verified';
   notify(operator, account, {
     pl: ['Konto zweryfikowane', 'Możesz już korzystać ze wszystkich usług.'],
@@ -95,12 +96,14 @@ const submission = z.discriminatedUnion('document_type', [
 
 export function identity({ state, clock, service }: Operator) {
   /** Until when the user may not try again; a time in the past when he may. */
-  const blockedUntil = (account: Account) => (checkOf(state, account).refusals.at(-MOST_REFUSALS)?.at ?? 0) + DAY;
+  const blockedUntil = (account: Account) =>
+    (checkOf(state, account).refusals.at(-MOST_REFUSALS)?.at ?? 0) + DAY;
 
   service('dotpay').user('/idenfy/begin-verification', anything, ({ account }) => {
     if (account.status !== 'active') throw new Refusal(NOTHING_TO_VERIFY);
     const { pesel } = account.personalData;
-    if (typeof pesel === 'string' && !isAdult(peselBirthDay(pesel), clock.now())) throw new Refusal(TOO_YOUNG);
+    if (typeof pesel === 'string' && !isAdult(peselBirthDay(pesel), clock.now()))
+      throw new Refusal(TOO_YOUNG);
     const hours = Math.ceil((blockedUntil(account) - clock.now()) / HOUR);
     throw hours > 0 ? new Refusal(TOO_MANY_TRIES, { block_on_hours: hours }) : new Refusal(VERIFY_IN_APP);
   });

@@ -22,7 +22,10 @@ const flag = z.boolean().nullish();
 const country = z.enum(['PL', 'DE', 'UA', 'ES']).nullish();
 const idType = z.enum(['identity_card', 'passport']).nullish();
 const day = z.iso.date().nullish();
-const zipCode = z.string().regex(/^\d{2}-\d{3}$/).nullish();
+const zipCode = z
+  .string()
+  .regex(/^\d{2}-\d{3}$/)
+  .nullish();
 
 const answers = z.strictObject({
   first_name: z.string().min(1).max(30).optional(),
@@ -100,7 +103,11 @@ function merged(kept: Record<string, unknown>, sent: object): Record<string, unk
 export const isTaken = (state: State, by: Account, field: string, number: unknown) =>
   !!number && state.accounts.some((other) => other !== by && other.personalData[field] === number);
 
-function refuseWrongNumbers({ state, clock }: Operator, account: Account, sent: z.output<typeof answers>): void {
+function refuseWrongNumbers(
+  { state, clock }: Operator,
+  account: Account,
+  sent: z.output<typeof answers>,
+): void {
   const tries = part<Record<string, number>>(state, 'peselTries', () => ({}));
   const counted = () => ({
     count_enter_incorrect_pesel: tries[account.uuid],
@@ -135,7 +142,8 @@ const employment = z.object({
   expenses: money.transform(toText),
 });
 
-const employments = (state: State) => part<Record<string, z.output<typeof employment>>>(state, 'employments', () => ({}));
+const employments = (state: State) =>
+  part<Record<string, z.output<typeof employment>>>(state, 'employments', () => ({}));
 
 /** What the user tells of himself. */
 export function questionnaire(operator: Operator) {
@@ -144,12 +152,19 @@ export function questionnaire(operator: Operator) {
 
   main.user('/wallet/users/update', answers, ({ account, body }) => {
     refuseWrongNumbers(operator, account, body);
-    const { first_name: firstName = account.firstName, last_name: lastName = account.lastName, email, ...rest } = body;
+    const {
+      first_name: firstName = account.firstName,
+      last_name: lastName = account.lastName,
+      email,
+      ...rest
+    } = body;
     const personalData = merged(account.personalData, rest);
     const isChanged =
       firstName !== account.firstName ||
       lastName !== account.lastName ||
-      Object.entries(account.personalData).some(([name, kept]) => !isDeepStrictEqual(kept, personalData[name]));
+      Object.entries(account.personalData).some(
+        ([name, kept]) => !isDeepStrictEqual(kept, personalData[name]),
+      );
     // What was checked no longer holds. Filling a gap changes nothing that was checked.
     if (isChanged && account.status === 'verified') account.status = 'active';
     // An address that is there changes only with its code.
@@ -157,7 +172,9 @@ export function questionnaire(operator: Operator) {
     return { status: 'ok' };
   });
 
-  main.user('/wallet/users/employment/show', anything, ({ account }) => ({ data: employments(state)[account.uuid] ?? {} }));
+  main.user('/wallet/users/employment/show', anything, ({ account }) => ({
+    data: employments(state)[account.uuid] ?? {},
+  }));
   main.user('/wallet/users/employment/update', employment, ({ account, body }) => {
     employments(state)[account.uuid] = body;
     return { status: 'ok' };

@@ -9,7 +9,11 @@ const key = () =>
 export const cipher = {
   async seal(text: string): Promise<string> {
     const iv = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
-    const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await key(), new TextEncoder().encode(text));
+    const sealed = await crypto.subtle.encrypt(
+      { name: 'AES-GCM', iv },
+      await key(),
+      new TextEncoder().encode(text),
+    );
     return btoa(String.fromCharCode(...iv, ...new Uint8Array(sealed)));
   },
   async open(sealed: string): Promise<string> {

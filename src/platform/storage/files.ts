@@ -22,6 +22,16 @@ export function saveFile(name: string, type: string, content: Uint8Array): Saved
   return { uri: file.uri, name, type };
 }
 
+/** Removes the app's own copy of a photo or a picked file. */
+export function discardFile(uri: string): void {
+  try {
+    // Anything else is the user's original.
+    if (uri.startsWith(Paths.cache.uri)) new File(uri).delete();
+  } catch {
+    // The system has swept it away already.
+  }
+}
+
 const outcome = ({ action }: { action: string }): ShareOutcome =>
   action === Share.dismissedAction ? 'dismissed' : 'shared';
 

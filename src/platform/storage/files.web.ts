@@ -18,6 +18,8 @@ export function saveFile(name: string, type: string, content: Uint8Array): Saved
   return { uri, name, type: safe };
 }
 
+export const discardFile = (uri: string): void => URL.revokeObjectURL(uri);
+
 export async function downloadFile({ uri, name }: SavedFile): Promise<ShareOutcome> {
   const link = document.createElement('a');
   link.href = uri;

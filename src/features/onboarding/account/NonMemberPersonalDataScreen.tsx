@@ -13,7 +13,9 @@ export default function NonMemberPersonalDataScreen() {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <SvgIcon name="identifyId" size={220} />
-      <Text style={[font(16), styles.text, { color: neutral.darkGray }]}>{t('personal_data__alert__fill')}</Text>
+      <Text style={[font(16), styles.text, { color: neutral.darkGray }]}>
+        {t('personal_data__alert__fill')}
+      </Text>
       <ButtonNext inverted label={t('log')} onPress={() => navigation.navigate('NonMemberPhone')} />
     </ScrollView>
   );

@@ -10,5 +10,6 @@ export const sights: Sights = {
   },
   recovery: { user: 'nobody', route: 'NonMemberAccountRecover' },
   'no connection': { user: 'nobody', route: 'Errors', params: { errorType: 'noConnection' } },
+  'details before a login': { user: 'nobody', route: 'NonMemberPersonalData' },
   security: { route: 'UserSecurity' },
 };

@@ -37,8 +37,20 @@ function EmploymentPage({ saved }: { saved: Employment }) {
   return (
     <FormPage contentContainerStyle={styles.page}>
       <EmploymentInformationForm state={employment} setState={setEmployment} />
-      <ButtonNext inverted label={t('save')} disabled={!isComplete(employment)} isLoading={isLoading} onPress={save} style={styles.button} />
-      <InfoModal isVisible={isSaved} setIsVisible={setIsSaved} label={t('changes_have_been_saved')} onConfirm={navigation.goBack} />
+      <ButtonNext
+        inverted
+        label={t('save')}
+        disabled={!isComplete(employment)}
+        isLoading={isLoading}
+        onPress={save}
+        style={styles.button}
+      />
+      <InfoModal
+        isVisible={isSaved}
+        setIsVisible={setIsSaved}
+        label={t('changes_have_been_saved')}
+        onConfirm={navigation.goBack}
+      />
     </FormPage>
   );
 }

@@ -18,7 +18,10 @@ export async function loadEmployment(): Promise<Employment | undefined> {
   return response?.status === 200 ? response.data?.data : undefined;
 }
 
-export function saveEmployment({ company, companyAddress, maritalStatus, income, expenses }: Employment, handlers: Handlers) {
+export function saveEmployment(
+  { company, companyAddress, maritalStatus, income, expenses }: Employment,
+  handlers: Handlers,
+) {
   const body = {
     company: company?.trim(),
     companyAddress: companyAddress?.trim(),
@@ -26,5 +29,9 @@ export function saveEmployment({ company, companyAddress, maritalStatus, income,
     income: moneyText(toMoney(income)),
     expenses: moneyText(toMoney(expenses)),
   };
-  return wallet().post('/wallet/users/employment/update', { body, fromPress: true, statusOnly: true }, handlers);
+  return wallet().post(
+    '/wallet/users/employment/update',
+    { body, fromPress: true, statusOnly: true },
+    handlers,
+  );
 }

@@ -42,7 +42,13 @@ function TextQuestion({ field, label, answer, onAnswer }: Asked & { field: Typed
   );
 }
 
-function ChoiceQuestion({ choices, canBeUndone, label, answer, onAnswer }: Asked & { choices: Choices; canBeUndone?: boolean }) {
+function ChoiceQuestion({
+  choices,
+  canBeUndone,
+  label,
+  answer,
+  onAnswer,
+}: Asked & { choices: Choices; canBeUndone?: boolean }) {
   const select = { label, items: useItems(choices), selectedValue: answer, required: true };
   return canBeUndone ? (
     <FormElementSelect {...select} isValid={answer ? true : 'empty'} onValueChange={onAnswer} />
@@ -53,16 +59,22 @@ function ChoiceQuestion({ choices, canBeUndone, label, answer, onAnswer }: Asked
 }
 
 /** A statement that the user ticks when it is true of him. */
-export const Declaration = (box: { label: string; value?: boolean; onChangeValue: (isTrue: boolean) => void }) => (
-  <CheckBox {...box} position="right" style={styles.declaration} />
-);
+export const Declaration = (box: {
+  label: string;
+  value?: boolean;
+  onChangeValue: (isTrue: boolean) => void;
+}) => <CheckBox {...box} position="right" style={styles.declaration} />;
 
 function PublicFunctionQuestion({ label, answer, onAnswer }: Asked) {
   const { neutral } = usePalette();
   const functions = useItems(PUBLIC_FUNCTIONS);
   return (
     <View>
-      <Declaration label={label} value={!!answer} onChangeValue={(isHeld) => onAnswer(isHeld ? functions[0].value : '')} />
+      <Declaration
+        label={label}
+        value={!!answer}
+        onChangeValue={(isHeld) => onAnswer(isHeld ? functions[0].value : '')}
+      />
       {!!answer && (
         <FormRadio
           data={functions.map(({ value, label: text }) => ({ value, text }))}

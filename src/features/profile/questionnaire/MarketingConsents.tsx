@@ -39,7 +39,10 @@ export function MarketingConsents() {
 
   return (
     <View>
-      <Text role="heading" style={[styles.heading, { color: neutral.darkGray, borderColor: neutral.lightGray }]}>
+      <Text
+        role="heading"
+        style={[styles.heading, { color: neutral.darkGray, borderColor: neutral.lightGray }]}
+      >
         {t('marketing_consents')}
       </Text>
       {consents.map((consent) => (
@@ -56,5 +59,11 @@ export function MarketingConsents() {
 }
 
 const styles = StyleSheet.create({
-  heading: { ...font(18, 'semiBold'), marginVertical: 10, paddingVertical: 10, borderBottomWidth: 1, textAlign: 'center' },
+  heading: {
+    ...font(18, 'semiBold'),
+    marginVertical: 10,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    textAlign: 'center',
+  },
 });

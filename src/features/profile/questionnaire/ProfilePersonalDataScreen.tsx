@@ -25,7 +25,11 @@ export default function ProfilePersonalDataScreen({
   /** The answers are given for the identity check, which the home begins after the save. */
   shouldVerify?: boolean;
 }) {
-  return <Loaded load={loadPersonalData}>{(saved) => <Questionnaire saved={saved} shouldVerify={shouldVerify} />}</Loaded>;
+  return (
+    <Loaded load={loadPersonalData}>
+      {(saved) => <Questionnaire saved={saved} shouldVerify={shouldVerify} />}
+    </Loaded>
+  );
 }
 
 function Questionnaire({ saved, shouldVerify }: { saved: PersonalData; shouldVerify: boolean }) {
@@ -73,7 +77,11 @@ function Questionnaire({ saved, shouldVerify }: { saved: PersonalData; shouldVer
       onStatus400: ({ data }) => {
         const { message, cleared = {}, isFinal } = consequenceOf(data);
         change(cleared);
-        tell({ isSuccess: false, message, onConfirm: isFinal ? () => navigation.navigate('MemberHome') : undefined });
+        tell({
+          isSuccess: false,
+          message,
+          onConfirm: isFinal ? () => navigation.navigate('MemberHome') : undefined,
+        });
       },
       onEnd: () => {
         isSaving.current = false;
@@ -88,7 +96,10 @@ function Questionnaire({ saved, shouldVerify }: { saved: PersonalData; shouldVer
     else if (status === 'verified') setSheet('warning');
   };
 
-  const shown = (name: typeof sheet) => ({ isVisible: sheet === name, setIsVisible: () => setSheet(undefined) });
+  const shown = (name: typeof sheet) => ({
+    isVisible: sheet === name,
+    setIsVisible: () => setSheet(undefined),
+  });
   return (
     <>
       <PersonalDataStepForm
@@ -106,7 +117,12 @@ function Questionnaire({ saved, shouldVerify }: { saved: PersonalData; shouldVer
         content={t('personal_data__alert__unfinished_process')}
         onConfirm={() => setRecord(withDraft(saved, draft))}
       />
-      <ConfirmModal {...shown('warning')} label={t('attention')} content={t('personal_data__alert__verify')} onConfirm={save} />
+      <ConfirmModal
+        {...shown('warning')}
+        label={t('attention')}
+        content={t('personal_data__alert__verify')}
+        onConfirm={save}
+      />
       <InfoModal
         {...shown('outcome')}
         isSuccess={outcome.isSuccess}

@@ -71,10 +71,13 @@ test.each([
   expect(await settingsStorage.getItem(KEY)).toBeNull();
 });
 
-test.each(['{"userId":4,"answers":{"city":"Sopot"}}', btoa('x'.repeat(60))])('%s is no draft', async (kept) => {
-  await settingsStorage.setItem(KEY, kept);
-  expect(await draft.read()).toBeUndefined();
-});
+test.each(['{"userId":4,"answers":{"city":"Sopot"}}', btoa('x'.repeat(60))])(
+  '%s is no draft',
+  async (kept) => {
+    await settingsStorage.setItem(KEY, kept);
+    expect(await draft.read()).toBeUndefined();
+  },
+);
 
 test.each([
   [0, false],

@@ -1,5 +1,5 @@
 import type { Beneficiary, PersonalData } from '#/app/services/personalData';
-import { setLanguage } from '#/app/services/language';
+import { setLanguage } from '#/i18n';
 import { changeOf, type Questions } from './field';
 import {
   type Asking,
@@ -67,11 +67,21 @@ test.each<[string, PersonalData, Asking, number[]]>([
   ['a tax number of nine digits', company('123456321'), {}, [3]],
   ['the number of the other document', { idType: 'passport' }, {}, [3]],
   ['no turnover', { monthlyTurnover: '' }, {}, [3]],
-  ['no document in the identity check', { idType: '', identityCard: '', citizenship: '' }, { isVerify: true }, []],
+  [
+    'no document in the identity check',
+    { idType: '', identityCard: '', citizenship: '' },
+    { isVerify: true },
+    [],
+  ],
   ['a wrong PESEL in the identity check', { pesel: '90051412344' }, { isVerify: true }, [1]],
   ['an exposed relative without a name', { politicalParticipationLovedOne: 'ambasador' }, {}, [4]],
   ['a foreign owner', owner({ citizenshipBeneficiary: 'UA', dateBirthBeneficiary: '1980-01-02' }), {}, []],
-  ['a Polish owner without a PESEL', owner({ citizenshipBeneficiary: 'PL', dateBirthBeneficiary: '1980-01-02' }), {}, [4]],
+  [
+    'a Polish owner without a PESEL',
+    owner({ citizenshipBeneficiary: 'PL', dateBirthBeneficiary: '1980-01-02' }),
+    {},
+    [4],
+  ],
 ])('the unfinished steps with %s', (_, change, asking, unfinished) => {
   const flags = Object.values(stepFlags({ ...FILLED, ...change }, asking));
   expect(flags.flatMap((isValid, at) => (isValid ? [] : [at + 1]))).toEqual(unfinished);
@@ -112,7 +122,12 @@ test.each<[string, string, object]>([
 });
 
 test('resumed answers bring back no old mail address or lock, and keep the box of an owner ticked', () => {
-  const draft = { city: 'Sopot', email: 'old@example.com', editable: false, beneficiary: { firstNameBeneficiary: '' } };
+  const draft = {
+    city: 'Sopot',
+    email: 'old@example.com',
+    editable: false,
+    beneficiary: { firstNameBeneficiary: '' },
+  };
   expect(withDraft({ ...FILLED, email: 'new@example.com', editable: true }, draft)).toMatchObject({
     city: 'Sopot',
     email: 'new@example.com',
@@ -141,7 +156,12 @@ test("the body has the operator's names, trims, and tells an emptied field from 
 const tries = (count: number) => ({ count_enter_incorrect_pesel: count, max_count_enter_incorrect_pesel: 3 });
 
 test.each([
-  [1008, { identity_card: ['x'], pesel: ['x'] }, /PESEL number is incorrect/, { cleared: { identityCard: '', pesel: '' } }],
+  [
+    1008,
+    { identity_card: ['x'], pesel: ['x'] },
+    /PESEL number is incorrect/,
+    { cleared: { identityCard: '', pesel: '' } },
+  ],
   [1008, null, /Check your details/, { cleared: {} }],
   [1034, tries(1), /another account\. Attempts left: 2\.$/, { cleared: { pesel: '' } }],
   [1036, tries(2), /Check your details/, {}],

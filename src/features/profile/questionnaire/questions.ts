@@ -27,17 +27,29 @@ const EMAIL = text('email', {
   error: 'incorrect_email_address',
   input: { keyboardType: 'email-address', autoCapitalize: 'none' },
 });
-const PESEL = text('pesel', { ...DIGITS, maxLength: 11, check: validators.isValidPesel, error: 'incorrect_pesel' });
+const PESEL = text('pesel', {
+  ...DIGITS,
+  maxLength: 11,
+  check: validators.isValidPesel,
+  error: 'incorrect_pesel',
+});
 const STREET = text('enter_address', { maxLength: 100, check: validators.isValidAddress });
 const HOUSE = text('enter_house_number', { maxLength: 6, check: validators.isValidHouseNumber });
-const FLAT = text('enter_apartment_number', { maxLength: 100, check: validators.isValidHouseNumber, isOptional: true });
+const FLAT = text('enter_apartment_number', {
+  maxLength: 100,
+  check: validators.isValidHouseNumber,
+  isOptional: true,
+});
 const ZIP_CODE = text('zip_code', {
   check: validators.isValidZipCode,
   error: 'incorrect_zip_code',
   input: { keyboardType: 'numeric', mask: 'XX-XXX' },
 });
 const CITY = text('city', { maxLength: 50, check: validators.isValidCity });
-const CARD = text('series_and_number_of_identity_card', { ...DOCUMENT_NUMBER, error: 'incorrect_identity_number' });
+const CARD = text('series_and_number_of_identity_card', {
+  ...DOCUMENT_NUMBER,
+  error: 'incorrect_identity_number',
+});
 const PASSPORT = text('series_and_number_of_passport', { ...DOCUMENT_NUMBER, error: 'incorrect_passport' });
 const BIRTH_DATE = { kind: 'birthDate', label: 'birth_date' } as const;
 const CITIZENSHIP = { kind: 'choice', label: 'citizenship', choices: COUNTRIES } as const;
@@ -64,7 +76,11 @@ export function personalQuestions(record: PersonalData, { showEmailField }: Aski
     { name: 'firstName', ...FIRST_NAME, isReadOnly },
     { name: 'lastName', ...LAST_NAME, isReadOnly },
     !!showEmailField && { name: 'email', ...EMAIL, isReadOnly },
-    { name: 'citizenship', ...CITIZENSHIP, also: (code) => (isForeign(code) ? { pesel: '' } : { dateBirth: '' }) },
+    {
+      name: 'citizenship',
+      ...CITIZENSHIP,
+      also: (code) => (isForeign(code) ? { pesel: '' } : { dateBirth: '' }),
+    },
   ];
 }
 
@@ -122,7 +138,11 @@ function documentQuestions(record: PersonalData, { isPeselOpen }: Asking): Quest
     isForeign(record.citizenship)
       ? { name: 'dateBirth', ...BIRTH_DATE, also: () => ({ pesel: '' }) }
       : { name: 'pesel', ...PESEL, isUnchecked: true, isReadOnly: !isPeselOpen },
-    { name: 'idType', ...ID_TYPE, also: (type) => (type === 'passport' ? { identityCard: '' } : { passport: '' }) },
+    {
+      name: 'idType',
+      ...ID_TYPE,
+      also: (type) => (type === 'passport' ? { identityCard: '' } : { passport: '' }),
+    },
     record.idType === 'identity_card' && { name: 'identityCard', ...CARD, ...own },
     record.idType === 'passport' && { name: 'passport', ...PASSPORT, ...own },
   ];
@@ -130,7 +150,13 @@ function documentQuestions(record: PersonalData, { isPeselOpen }: Asking): Quest
 
 export const financialQuestions = (record: PersonalData, asking: Asking): Questions<PersonalData> => [
   ...(asking.isVerify ? [] : documentQuestions(record, asking)),
-  { name: 'monthlyTurnover', kind: 'choice', label: 'expected_account_turnover', choices: TURNOVERS, canBeUndone: true },
+  {
+    name: 'monthlyTurnover',
+    kind: 'choice',
+    label: 'expected_account_turnover',
+    choices: TURNOVERS,
+    canBeUndone: true,
+  },
 ];
 
 export const exposureQuestions = (record: PersonalData): Questions<PersonalData> => [
@@ -146,14 +172,23 @@ export const exposureQuestions = (record: PersonalData): Questions<PersonalData>
     label: 'personal_data__political_family',
     also: (held) => ({
       userPoliticsRelatives: !!held,
-      ...(!held && { politicalParticipationLovedOneFirstName: '', politicalParticipationLovedOneLastName: '' }),
+      ...(!held && {
+        politicalParticipationLovedOneFirstName: '',
+        politicalParticipationLovedOneLastName: '',
+      }),
     }),
   },
-  !!record.politicalParticipationLovedOne && { name: 'politicalParticipationLovedOneFirstName', ...FIRST_NAME },
+  !!record.politicalParticipationLovedOne && {
+    name: 'politicalParticipationLovedOneFirstName',
+    ...FIRST_NAME,
+  },
   !!record.politicalParticipationLovedOne && { name: 'politicalParticipationLovedOneLastName', ...LAST_NAME },
 ];
 
-export function beneficiaryQuestions({ userBeneficiary, beneficiary = {} }: PersonalData): Questions<Beneficiary> {
+export function beneficiaryQuestions({
+  userBeneficiary,
+  beneficiary = {},
+}: PersonalData): Questions<Beneficiary> {
   if (!userBeneficiary) return [];
   const { citizenshipBeneficiary: citizenship, idTypeBeneficiary: idType } = beneficiary;
   return [
@@ -191,7 +226,10 @@ export function beneficiaryQuestions({ userBeneficiary, beneficiary = {} }: Pers
 
 /** Whether each of the four steps is filled in rightly. */
 export const stepFlags = (record: PersonalData, asking: Asking) => ({
-  isStep1Valid: areAnswered(asking.isVerify ? identityQuestions(asking) : personalQuestions(record, asking), record),
+  isStep1Valid: areAnswered(
+    asking.isVerify ? identityQuestions(asking) : personalQuestions(record, asking),
+    record,
+  ),
   isStep2Valid: areAnswered(contactQuestions(record), record),
   isStep3Valid:
     areAnswered([...INCOME_QUESTIONS, ...financialQuestions(record, asking)], record) &&

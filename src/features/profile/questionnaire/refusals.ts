@@ -36,7 +36,9 @@ const PERSONAL_DATA_ERROR_CODES: Record<number, (facts: Facts) => Consequence> =
   },
   1035: () => ({ message: t('identity_card_taken'), cleared: { identityCard: '' } }),
   1036: (facts) =>
-    triesLeft(facts) <= 0 ? { message: t('data_change_disabled'), isFinal: true } : { message: t('incorrect_data_check') },
+    triesLeft(facts) <= 0
+      ? { message: t('data_change_disabled'), isFinal: true }
+      : { message: t('incorrect_data_check') },
   1038: () => ({ message: t('pesel_mature_check') }),
   1054: () => ({ message: t('passport_taken'), cleared: { passport: '' } }),
 };

@@ -32,8 +32,11 @@ function toBody(record: object): Record<string, unknown> {
 }
 
 /** The body that saves a record. An emptied field goes as null, which erases it; one that is left out stays. */
-export const handlePersonalData = ({ editable: _editable, mobilePhone: _mobilePhone, ...answers }: PersonalData) =>
-  toBody(answers);
+export const handlePersonalData = ({
+  editable: _editable,
+  mobilePhone: _mobilePhone,
+  ...answers
+}: PersonalData) => toBody(answers);
 
 /** With handlers, a failure that none of them takes is shown. Without, all is left to the caller. */
 export const savePersonalData = (record: PersonalData, handlers?: Handlers<SaveRefusal>) =>

@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import type { PickedFile } from '#/app/services/pickFiles';
 import { useText } from '#/i18n';
+import { discardFile } from '#/platform/storage/files';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useInsets } from '#/ui/insets';
@@ -22,22 +24,41 @@ interface Props {
   onPictureTake: (picture: DocumentPicture) => void;
 }
 
-/** Takes a photo, and hands it over once the user has looked at it. */
+/** Takes a photo, and hands it over once the user has looked at it. No photo outlives the screen around it. */
 export function DocumentCameraModal(props: Props) {
   const t = useText();
+  const [files] = useState(() => new Set<string>());
+  useEffect(() => () => files.forEach(discardFile), [files]);
   return (
-    <Floating isVisible={props.isVisible} place="fill" label={t('take_a_picture')} onRequestClose={() => props.setIsVisible(false)}>
-      <Shooting {...props} />
+    <Floating
+      isVisible={props.isVisible}
+      place="fill"
+      label={t('take_a_picture')}
+      onRequestClose={() => props.setIsVisible(false)}
+    >
+      <Shooting {...props} onFile={(uri) => files.add(uri)} />
     </Floating>
   );
 }
 
-function Shooting({ setIsVisible, labelInit, labelEnsure, overallEnabled, initialCameraType, onPictureTake }: Props) {
+function Shooting({
+  setIsVisible,
+  labelInit,
+  labelEnsure,
+  overallEnabled,
+  initialCameraType,
+  onPictureTake,
+  onFile,
+}: Props & { onFile: (uri: string) => void }) {
   const t = useText();
   const { primary } = usePalette();
   const { top, bottom } = useInsets();
   const [taken, setTaken] = useState<DocumentPicture>();
 
+  const review = ({ uri, type }: PickedFile) => {
+    onFile(uri);
+    setTaken({ path: uri, mime: type });
+  };
   const accept = (picture: DocumentPicture) => {
     onPictureTake(picture);
     setIsVisible(false);
@@ -50,15 +71,25 @@ function Shooting({ setIsVisible, labelInit, labelEnsure, overallEnabled, initia
           <Image aria-hidden source={{ uri: taken.path }} resizeMode="contain" style={styles.photo} />
           <Text style={styles.hint}>{labelEnsure}</Text>
           <ButtonNext inverted label={t('confirm')} onPress={() => accept(taken)} style={styles.button} />
-          <ButtonNext inverted bgColor="#444444" label={t('identity__retake_picture')} onPress={() => setTaken(undefined)} style={styles.button} />
+          <ButtonNext
+            inverted
+            bgColor="#444444"
+            label={t('identity__retake_picture')}
+            onPress={() => setTaken(undefined)}
+            style={styles.button}
+          />
         </View>
       ) : (
-        <Camera facing={initialCameraType} onPhoto={({ uri, type }) => setTaken({ path: uri, mime: type })}>
+        <Camera facing={initialCameraType} onPhoto={review}>
           {overallEnabled && <View style={[styles.frame, { borderColor: primary.main }]} />}
           {!!labelInit && <Text style={[styles.hint, styles.overPicture]}>{labelInit}</Text>}
         </Camera>
       )}
-      <Press aria-label={t('close')} onPress={() => setIsVisible(false)} style={[styles.close, { top: top + 8 }]}>
+      <Press
+        aria-label={t('close')}
+        onPress={() => setIsVisible(false)}
+        style={[styles.close, { top: top + 8 }]}
+      >
         <Glyph name="times" size={26} color="white" />
       </Press>
     </View>
@@ -73,7 +104,13 @@ const styles = StyleSheet.create({
   // In the shape of an identity card, and of a passport's page too, nearly.
   frame: { width: '88%', aspectRatio: 1.5, borderWidth: 3, borderRadius: 14 },
   hint: { ...font(16), color: 'white', textAlign: 'center' },
-  overPicture: { margin: 20, paddingVertical: 6, paddingHorizontal: 14, borderRadius: 12, backgroundColor: SHADE },
+  overPicture: {
+    margin: 20,
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: SHADE,
+  },
   review: { flex: 1, gap: 12, paddingHorizontal: 20 },
   photo: { flex: 1, width: '100%' },
   button: { marginVertical: 0 },

@@ -10,8 +10,19 @@ const INK = '#2B4255';
 const SKIN = '#F2C4A0';
 
 /** Lines of print: where each begins, and how long it is. */
-const Print = ({ lines, color = EDGE }: { lines: [x: number, y: number, length: number][]; color?: string }) => (
-  <Path d={lines.map(([x, y, length]) => `M${x} ${y}h${length}`).join('')} stroke={color} strokeWidth={5} strokeLinecap="round" />
+const Print = ({
+  lines,
+  color = EDGE,
+}: {
+  lines: [x: number, y: number, length: number][];
+  color?: string;
+}) => (
+  <Path
+    d={lines.map(([x, y, length]) => `M${x} ${y}h${length}`).join('')}
+    stroke={color}
+    strokeWidth={5}
+    strokeLinecap="round"
+  />
 );
 
 /** The lines that machines read. */
@@ -54,15 +65,33 @@ const CardFront = ({ accent }: { accent: string }) => (
     <Path d="M0 10A10 10 0 0110 0h180a10 10 0 0110 10v18H0z" fill={accent} />
     <Print color="white" lines={[[18, 14, 80]]} />
     <Portrait x={16} y={44} accent={accent} />
-    <Print color={INK} lines={[[90, 52, 70], [90, 66, 48]]} />
-    <Print lines={[[90, 87, 92], [90, 101, 60]]} />
+    <Print
+      color={INK}
+      lines={[
+        [90, 52, 70],
+        [90, 66, 48],
+      ]}
+    />
+    <Print
+      lines={[
+        [90, 87, 92],
+        [90, 101, 60],
+      ]}
+    />
   </Sheet>
 );
 
 const CardBack = ({ accent }: { accent: string }) => (
   <Sheet height={126}>
     <Rect x={146} y={18} width={38} height={30} rx={5} fill={accent} />
-    <Print lines={[[18, 22, 100], [18, 36, 70], [18, 50, 88], [18, 64, 52]]} />
+    <Print
+      lines={[
+        [18, 22, 100],
+        [18, 36, 70],
+        [18, 50, 88],
+        [18, 64, 52],
+      ]}
+    />
     <Code at={[87, 98, 109]} />
   </Sheet>
 );
@@ -71,10 +100,27 @@ const OpenPassport = ({ accent }: { accent: string }) => (
   <G>
     <Rect x={-7} y={-7} width={214} height={254} rx={15} fill={accent} />
     <Sheet height={240}>
-      <Path d="M0 116h200M74 50a26 26 0 1052 0 26 26 0 10-52 0h52M100 24c-16 14-16 38 0 52 16-14 16-38 0-52" stroke={EDGE} strokeWidth={2.5} fill="none" />
-      <Print lines={[[66, 94, 68], [90, 173, 92], [90, 187, 60]]} />
+      <Path
+        d="M0 116h200M74 50a26 26 0 1052 0 26 26 0 10-52 0h52M100 24c-16 14-16 38 0 52 16-14 16-38 0-52"
+        stroke={EDGE}
+        strokeWidth={2.5}
+        fill="none"
+      />
+      <Print
+        lines={[
+          [66, 94, 68],
+          [90, 173, 92],
+          [90, 187, 60],
+        ]}
+      />
       <Portrait x={16} y={130} accent={accent} />
-      <Print color={INK} lines={[[90, 138, 70], [90, 152, 48]]} />
+      <Print
+        color={INK}
+        lines={[
+          [90, 138, 70],
+          [90, 152, 48],
+        ]}
+      />
       <Code at={[211, 223]} />
     </Sheet>
   </G>

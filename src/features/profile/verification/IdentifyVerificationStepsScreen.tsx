@@ -13,7 +13,15 @@ import { stepFlags, withDraft } from '../questionnaire/questions';
 import { loadPersonalData } from '../questionnaire/requests';
 import { type StepProps, useSharedSteps } from '../questionnaire/steps';
 import { DocumentCameraModal } from './DocumentCameraModal';
-import { DOC_TYPE, type DocType, PHOTO_TASKS, type PhotoRole, type Photos, photoFlags, ROLES_OF } from './documents';
+import {
+  DOC_TYPE,
+  type DocType,
+  PHOTO_TASKS,
+  type PhotoRole,
+  type Photos,
+  photoFlags,
+  ROLES_OF,
+} from './documents';
 import { IdentityPersonalDataSlide } from './IdentityPersonalDataSlide';
 import { IdentityPhotoSlide } from './IdentityPhotoSlide';
 import { forgetAnswers, type VerificationProgress } from './progress';
@@ -87,7 +95,14 @@ function Wizard({ saved, resumed }: { saved: PersonalData; resumed: Partial<Veri
     ...sharedSteps,
     ...ROLES_OF[docType].map((role) => ({
       label: t(PHOTO_TASKS[role].heading),
-      content: <IdentityPhotoSlide photoRole={role} docType={docType} photo={photos[role]} onPress={() => takePhoto(role)} />,
+      content: (
+        <IdentityPhotoSlide
+          photoRole={role}
+          docType={docType}
+          photo={photos[role]}
+          onPress={() => takePhoto(role)}
+        />
+      ),
     })),
   ];
   const isSelfie = cameraRole === 'SELFIE';

@@ -25,7 +25,11 @@ export function IdentityNotice({
     <>
       <ScrollView contentContainerStyle={styles.page}>
         <SvgIcon name={picture} size="70%" />
-        <Text role="heading" aria-level={2} style={[font(18, 'semiBold'), styles.text, { color: neutral.darkGray }]}>
+        <Text
+          role="heading"
+          aria-level={2}
+          style={[font(18, 'semiBold'), styles.text, { color: neutral.darkGray }]}
+        >
           {t(heading)}
         </Text>
         <Text style={note}>{t(content)}</Text>

@@ -33,7 +33,14 @@ export function IdentityPersonalDataSlide({
           const isChosen = value === docType;
           const choose = () => onDocType(value);
           return (
-            <Press key={value} role="radio" aria-checked={isChosen} onPress={choose} {...pressBySpace(choose)} style={styles.choice}>
+            <Press
+              key={value}
+              role="radio"
+              aria-checked={isChosen}
+              onPress={choose}
+              {...pressBySpace(choose)}
+              style={styles.choice}
+            >
               <SvgIcon name={icon} size="45%" style={{ opacity: isChosen ? 1 : 0.2 }} />
               <Text
                 style={[

@@ -29,12 +29,21 @@ export function IdentityPhotoSlide({
   const { width, height } = useFrameSize();
   if (photo) {
     const imageWidth = 0.8 * width;
-    return <IdentityPhotoPreview imageWidth={imageWidth} imageHeight={SHAPES[photoRole] * imageWidth} imageUri={photo.path} onPress={onPress} />;
+    return (
+      <IdentityPhotoPreview
+        imageWidth={imageWidth}
+        imageHeight={SHAPES[photoRole] * imageWidth}
+        imageUri={photo.path}
+        onPress={onPress}
+      />
+    );
   }
   return (
     <View style={styles.task}>
       <ExamplePicture photoRole={photoRole} docType={docType} width="90%" height={height / 4} />
-      <Text style={[font(14), styles.content, { color: neutral.infoGray }]}>{t(PHOTO_TASKS[photoRole].content)}</Text>
+      <Text style={[font(14), styles.content, { color: neutral.infoGray }]}>
+        {t(PHOTO_TASKS[photoRole].content)}
+      </Text>
       <ButtonNext inverted label={t('take_a_picture')} onPress={onPress} />
     </View>
   );
@@ -55,7 +64,11 @@ function IdentityPhotoPreview({
   const { primary, immutable } = usePalette();
   const mark = [styles.mark, { backgroundColor: primary.main }];
   return (
-    <Press aria-label={t('identity__retake_picture')} onPress={onPress} style={[styles.preview, { width, height }]}>
+    <Press
+      aria-label={t('identity__retake_picture')}
+      onPress={onPress}
+      style={[styles.preview, { width, height }]}
+    >
       <Image aria-hidden source={{ uri }} resizeMode="contain" style={styles.photo} />
       <View style={[mark, styles.across, styles.lowCorner]} />
       <View style={[mark, styles.upright, styles.lowCorner]} />

@@ -52,4 +52,6 @@ export const PHOTO_TASKS: Record<PhotoRole, PhotoTask> = {
 
 /** Whether each photo slide has its photo, named by its place among all slides. */
 export const photoFlags = (docType: DocType, photos: Photos): Record<string, boolean> =>
-  Object.fromEntries(ROLES_OF[docType].map((role, at) => [`isStep${FIRST_PHOTO_SLIDE + at + 1}Valid`, !!photos[role]]));
+  Object.fromEntries(
+    ROLES_OF[docType].map((role, at) => [`isStep${FIRST_PHOTO_SLIDE + at + 1}Valid`, !!photos[role]]),
+  );

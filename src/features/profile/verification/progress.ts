@@ -11,13 +11,18 @@ export interface VerificationProgress {
 
 const VERIFICATION_STEPS_DATA = 'VERIFICATION_STEPS_DATA';
 
-export const keptProgress = sealedDraft<VerificationProgress>((userId) => `${VERIFICATION_STEPS_DATA}${userId}`, 2_500);
+export const keptProgress = sealedDraft<VerificationProgress>(
+  (userId) => `${VERIFICATION_STEPS_DATA}${userId}`,
+  2_500,
+);
 
 /** What there is to resume, if anything. It is handed out once: the wizard keeps it anew. */
 export async function takeProgress(): Promise<VerificationProgress | undefined> {
   const progress = await keptProgress.read();
   await keptProgress.forget();
-  return progress?.navigateBackToSlide && progress.personalInformation && progress.docType ? progress : undefined;
+  return progress?.navigateBackToSlide && progress.personalInformation && progress.docType
+    ? progress
+    : undefined;
 }
 
 /** The operator has the answers: none of the user's is left on the device. */

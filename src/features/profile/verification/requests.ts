@@ -31,7 +31,8 @@ function reportFailure(endpoint: string, { status, data }: Response, body: objec
   });
 }
 
-const filePart = (photo: DocumentPicture | undefined, name: string) => photo && { uri: photo.path, name, type: photo.mime };
+const filePart = (photo: DocumentPicture | undefined, name: string) =>
+  photo && { uri: photo.path, name, type: photo.mime };
 
 export interface Submission {
   answers: PersonalData;
@@ -58,7 +59,11 @@ export async function submit(
     selfie: filePart(photos.SELFIE, 'face.jpg'),
     document_type: docType,
   };
-  const uploaded = await DataSource.use(APINames.IDENTITY).post(UPLOAD_PATH, { body, statusOnly: true }, { onProgress });
+  const uploaded = await DataSource.use(APINames.IDENTITY).post(
+    UPLOAD_PATH,
+    { body, statusOnly: true },
+    { onProgress },
+  );
   if (!uploaded) return 'unanswered';
   if (uploaded.status === 200) return 'sent';
   reportFailure(APIes.identity.url + UPLOAD_PATH, uploaded, body);

@@ -7,7 +7,10 @@ import { keptProgress, type VerificationProgress } from './progress';
 const JUMP_AFTER = 1_250;
 
 /** Keeps the progress after each change of slide, and leads a user who comes back to the slide that he had reached. */
-export function useResuming(reached: number | undefined, answers: Omit<VerificationProgress, 'navigateBackToSlide'>) {
+export function useResuming(
+  reached: number | undefined,
+  answers: Omit<VerificationProgress, 'navigateBackToSlide'>,
+) {
   const [startAtIndex, setStartAtIndex] = useState(0);
   // Until the jump, the slide to come back to is still the one that was reached.
   const [currentSlide, setCurrentSlide] = useState(reached ?? 0);
