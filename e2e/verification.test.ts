@@ -11,6 +11,7 @@ const TAKEN_PESEL = '90051412343';
 
 test.use({
   contextOptions: { reducedMotion: 'reduce' },
+  actionTimeout: 15_000,
   // A camera that shows a test picture and is always allowed.
   launchOptions: {
     executablePath: findBrowser(),
@@ -47,7 +48,7 @@ const inSheet = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name, exact: true }).click();
 
 async function choose(page: Page, question: string, answer: string | RegExp) {
-  await press(page, new RegExp(`^${question}`));
+  await page.getByRole('combobox', { name: question }).click();
   await page.getByRole('dialog').getByRole('radio', { name: answer }).click();
 }
 
