@@ -12,8 +12,18 @@ const YELLOW = themes.default.primary.main.toLowerCase();
 const isYellow = ({ any }: NodeResult) =>
   any.some(({ data }) => data?.fgColor === YELLOW || data?.bgColor === YELLOW);
 
+/** Runs in the page. Axe judges no contrast of what lies under another element, even under an empty one. */
+function removeEmptyLayers(): void {
+  for (const layer of Array.from(document.querySelectorAll<HTMLElement>('#root div:empty'))) {
+    const { position, pointerEvents, backgroundColor } = getComputedStyle(layer);
+    if (position === 'absolute' && pointerEvents === 'none' && backgroundColor === 'rgba(0, 0, 0, 0)')
+      layer.style.display = 'none';
+  }
+}
+
 /** What axe holds for a serious barrier to people who see, hear or move differently. */
 export async function barriers(page: Page): Promise<string[]> {
+  await page.evaluate(removeEmptyLayers);
   await page.evaluate(AXE);
   const violations = await page.evaluate(
     async (options) => ((await (globalThis as any).axe.run(options)) as AxeResults).violations,
