@@ -18,7 +18,7 @@ export const themes = {
       white: '#ffffff',
       transparentWhite: 'rgba(255, 255, 255, .8)',
       black: '#000000',
-      infoGray: '#767676',
+      infoGray: '#6E6E6E',
       darkGray: '#383838',
       gray: '#B0B0B0',
       lightGray: '#b7b7b7',
@@ -45,7 +45,7 @@ export const themes = {
       blackToMain: '#000000',
     },
     /** Green, pink, yellow and grey that can be read as text. */
-    amount: { in: '#00875C', out: '#D9304C', request: '#9A6700', void: '#767676' },
+    amount: { in: '#00875C', out: '#D9304C', request: '#9A6700', void: '#6E6E6E' },
     immutable: {
       white: '#FFFFFF',
       darkGray: '#383838',

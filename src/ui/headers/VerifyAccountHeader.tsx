@@ -3,8 +3,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { Press } from '#/ui/Press';
+import { themes } from '#/ui/palettes';
 import { font, usePalette } from '#/ui/theme';
 import { StackHeader } from './StackHeader';
+
+/** White letters can't be read on the lighter pink. */
+const GROUND = themes.default.amount.out;
 
 /** Reminds a new user to verify his account. Who came by a social login sees a plain header. */
 export function VerifyAccountHeader({
@@ -18,12 +22,12 @@ export function VerifyAccountHeader({
 }) {
   const t = useText();
   const { top } = useSafeAreaInsets();
-  const { background, other } = usePalette();
+  const { background } = usePalette();
   const loginMode = useScreenProps((props) => props.loginMode);
   if (loginMode !== 'sms')
     return <StackHeader title={t('profile')} goBack={goBack} backButton={backButton} />;
   return (
-    <View style={{ paddingTop: top, backgroundColor: other.pink }}>
+    <View style={{ paddingTop: top, backgroundColor: GROUND }}>
       <Press onPress={onPress} style={styles.banner}>
         <Text numberOfLines={1} style={[styles.text, { color: background.white }]}>
           {t('verify_account').toUpperCase()}
