@@ -1,15 +1,11 @@
-import { readFileSync } from 'node:fs';
+import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
-import type { AxeResults, NodeResult, RunOptions } from 'axe-core';
 import { themes } from '#/ui/palettes';
-
-const AXE = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
-const OPTIONS: RunOptions = { resultTypes: ['violations'], iframes: false };
 
 const YELLOW = themes.default.primary.main.toLowerCase();
 
 /** The brand's yellow is as it is, as a letter and as a ground. */
-const isYellow = ({ any }: NodeResult) =>
+const isYellow = ({ any }: { any: { data?: { fgColor?: string; bgColor?: string } }[] }) =>
   any.some(({ data }) => data?.fgColor === YELLOW || data?.bgColor === YELLOW);
 
 /** Runs in the page. Axe judges no contrast of what lies under another element, even under an empty one. */
@@ -24,11 +20,11 @@ function removeEmptyLayers(): void {
 /** What axe holds for a serious barrier to people who see, hear or move differently. */
 export async function barriers(page: Page): Promise<string[]> {
   await page.evaluate(removeEmptyLayers);
-  await page.evaluate(AXE);
-  const violations = await page.evaluate(
-    async (options) => ((await (globalThis as any).axe.run(options)) as AxeResults).violations,
-    OPTIONS,
-  );
+  // In the other mode every run opens a page of its own.
+  const { violations } = await new AxeBuilder({ page })
+    .setLegacyMode()
+    .options({ resultTypes: ['violations'], iframes: false })
+    .analyze();
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) =>
