@@ -45,7 +45,7 @@ export const themes = {
       blackToMain: '#000000',
     },
     /** Green, pink, yellow and grey that can be read as text. */
-    amount: { in: '#00875C', out: '#D9304C', request: '#9A6700', void: '#6E6E6E' },
+    amount: { in: '#007A53', out: '#CC2844', request: '#8F6000', void: '#6E6E6E' },
     immutable: {
       white: '#FFFFFF',
       darkGray: '#383838',
