@@ -37,6 +37,8 @@ async function openWallet(page: Page, { number }: User): Promise<void> {
   await skipTour(page);
   await page.goto(`/?demo=sms&phone=48${number}`);
   await expectScreen(page, 'MemberHome');
+  // Left sooner than a finger could, the home would ask for neither the user nor the configuration.
+  await expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBe('verified');
 }
 
 const row = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`PLN, ${title},`) });
