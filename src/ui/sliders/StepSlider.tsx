@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { FIXED_FOOT } from '#/ui/insets';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 import { Pager } from './Pager';
@@ -122,7 +123,7 @@ export function StepSlider({
           </ScrollView>
         ))}
       />
-      <View pointerEvents={seen === current ? 'auto' : 'none'} style={styles.button}>
+      <View pointerEvents={seen === current ? 'auto' : 'none'} style={FIXED_FOOT}>
         {isLast ? (
           <ButtonNext
             inverted
@@ -153,5 +154,4 @@ const styles = StyleSheet.create({
   page: { marginHorizontal: 20 },
   label: { paddingTop: 10, textAlign: 'center' },
   divider: { width: '100%', height: 1, marginVertical: 10 },
-  button: { width: '100%', paddingHorizontal: 20, paddingBottom: 15 },
 });

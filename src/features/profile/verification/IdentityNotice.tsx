@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext, type ButtonNextProps } from '#/ui/buttons/ButtonNext';
-import { useInsets } from '#/ui/insets';
+import { FIXED_FOOT } from '#/ui/insets';
 import { font, usePalette } from '#/ui/theme';
 
 /** The page before the wizard and the one after it: a picture, what happens, and the one way on. */
@@ -19,11 +19,10 @@ export function IdentityNotice({
 }) {
   const t = useText();
   const { neutral } = usePalette();
-  const { bottom } = useInsets();
   const note = [font(14), styles.text, { color: neutral.infoGray }];
   return (
     <>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
         <SvgIcon name={picture} size="70%" />
         <Text
           role="heading"
@@ -35,7 +34,7 @@ export function IdentityNotice({
         <Text style={note}>{t(content)}</Text>
         <Text style={note}>{t('identify__work_hours')}</Text>
       </ScrollView>
-      <View style={{ paddingHorizontal: 20, paddingBottom: 15 + bottom }}>
+      <View style={FIXED_FOOT}>
         <ButtonNext inverted {...button} />
       </View>
     </>
