@@ -21,7 +21,11 @@ export function FormTextInput({ onChangeText, secureTextEntry, keyboardType, ...
       {...field}
       keyboardType={keyboardType}
       secureTextEntry={secureTextEntry && !isOpenSecret}
-      {...(secureTextEntry && { autoCorrect: false, spellCheck: false, autoCapitalize: 'none' })}
+      {...(secureTextEntry && {
+        autoCorrect: false,
+        spellCheck: false,
+        autoCapitalize: field.autoCapitalize ?? 'none',
+      })}
       {...(isOpenSecret && { autoComplete: 'off' })}
       areaCode={field.mask === PHONE_MASK ? '48' : undefined}
       onChange={(shown) => onChangeText?.(shown)}
