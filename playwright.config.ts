@@ -18,9 +18,10 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Europe/Warsaw',
     launchOptions: { executablePath: findBrowser() },
-    trace: 'retain-on-failure',
+    // Recording every run takes as long as the run: `--trace on` does it where it is wanted.
+    screenshot: 'only-on-failure',
   },
-  projects: [{ name: 'phone', use: { ...devices['Pixel 7'], locale: 'en-GB' } }],
+  projects: [{ name: 'phone', use: { ...devices['Pixel 7'], deviceScaleFactor: 1, locale: 'en-GB' } }],
   webServer: {
     command: 'node scripts/serveForTests.mjs',
     env: { PORT: String(port) },

@@ -3,7 +3,7 @@ import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import { brotliCompressSync } from 'node:zlib';
+import { brotliCompressSync, constants } from 'node:zlib';
 
 const folder = process.argv[2] ?? 'dist';
 const expo = ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', folder];
@@ -105,9 +105,11 @@ function loader(login, member) {
 
 /** Servers that can send compressed files find them ready. */
 function compress() {
+  // The last few percent take seconds, which builds for tests can save.
+  const params = { [constants.BROTLI_PARAM_QUALITY]: process.env.EXPO_PUBLIC_KIT === '1' ? 3 : 11 };
   for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
     if (!/\.(js|css|html|ttf|svg|json)$/.test(entry.name)) continue;
     const file = join(entry.parentPath ?? entry.path, entry.name);
-    writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file)));
+    writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file), { params }));
   }
 }
