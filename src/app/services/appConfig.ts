@@ -98,8 +98,15 @@ export const Documents = {
   RULE_PROFIAUTO: page('car-service-terms'),
   RULE_ORVANE: page('exchange-office-terms'),
   RULE_GIFT_CARDS: page('gift-card-terms'),
+  RULE_CASHBACK: setting(process.env.EXPO_PUBLIC_CASHBACK_TERMS, page('cashback-terms')),
   VERIFICATION: page('identity-verification'),
 };
+
+/** What the in-app browser opens when it is given no address. */
+export const BROWSER_START = setting(
+  process.env.EXPO_PUBLIC_BROWSER_START,
+  `${operatorOrigin}/operator/shops/szprycha`,
+);
 
 /** Where the app is installed from. */
 export const StorePages = {

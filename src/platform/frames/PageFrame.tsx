@@ -1,4 +1,5 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { Keyboard, Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export interface PageState {
@@ -26,6 +27,10 @@ export interface PageFrameProps {
   script?: string;
   /** Tells every address that the page moves on to, as far as it can be read; the same one may come again. */
   onAddress: (address: string, state: PageState) => void;
+  /** In a browser: it has moved on to another origin, whose address can't be read. */
+  onUnknownAddress?: () => void;
+  /** Whether the keyboard is open; in a browser, whether a field of the page has the focus. */
+  onTyping?: (isTyping: boolean) => void;
   /** What the page tells by `ReactNativeWebView.postMessage`. It may be anything. */
   onMessage?: (text: string) => void;
   /** The page leads to what is no page, such as a call. Browsers hand that on by themselves. */
@@ -49,6 +54,7 @@ export function PageFrame({
   userAgent,
   script,
   onAddress,
+  onTyping,
   onMessage,
   onLink,
   onLoaded,
@@ -61,6 +67,16 @@ export function PageFrame({
     back: () => view.current?.goBack(),
     forward: () => view.current?.goForward(),
   }));
+  useEffect(() => {
+    if (!onTyping) return;
+    // Android tells only afterwards.
+    const when = Platform.OS === 'ios' ? 'Will' : 'Did';
+    const listeners = [
+      Keyboard.addListener(`keyboard${when}Show`, () => onTyping(true)),
+      Keyboard.addListener(`keyboard${when}Hide`, () => onTyping(false)),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, [onTyping]);
   return (
     <WebView
       ref={view}

@@ -3,6 +3,19 @@ import type { PageFrameProps } from './PageFrame';
 
 type PageWindow = Window & { eval: (script: string) => void; ReactNativeWebView?: object };
 
+const FIELD =
+  'textarea, input:not([type=button], [type=submit], [type=reset], [type=checkbox], [type=radio], [type=file])';
+
+/** A press that takes the focus has to end before what stands around the page may move. */
+const PRESS_TIME = 200;
+
+function watchFields(page: Window, onTyping: (isTyping: boolean) => void): void {
+  const tell = () => onTyping(Boolean(page.document.activeElement?.matches(FIELD)));
+  page.addEventListener('focusin', tell);
+  page.addEventListener('focusout', () => page.setTimeout(tell, PRESS_TIME));
+  tell();
+}
+
 /**
  * Somebody else's page. A browser tells the addresses of its own origin only, so the operator serves such pages
  * from there. The page can't lead the whole window away.
@@ -13,6 +26,8 @@ export function PageFrame({
   allowsLocation,
   script,
   onAddress,
+  onUnknownAddress,
+  onTyping,
   onMessage,
   onLoaded,
   onFailed,
@@ -58,9 +73,14 @@ export function PageFrame({
     const here = trail.current;
     if (!here.isMoving) here.last = ++here.at;
     here.isMoving = false;
-    if (!present) return;
+    if (!present) {
+      onTyping?.(false);
+      const isAsGiven = here.at === 0 && new URL(address, location.href).origin !== location.origin;
+      return isAsGiven ? undefined : onUnknownAddress?.();
+    }
     inPage((page) => {
       if (onMessage) page.ReactNativeWebView = { postMessage: onMessage };
+      if (onTyping) watchFields(page, onTyping);
       if (script) page.eval(script);
     });
     onAddress(present, { isLoading: false, canGoBack: here.at > 0, canGoForward: here.at < here.last });

@@ -1,6 +1,5 @@
-import { setStringAsync } from 'expo-clipboard';
 import { StyleSheet, Text, View } from 'react-native';
-import { toast } from '#/app/services/notices';
+import { copyText } from '#/app/services/clipboard';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useCard } from '#/ui/cards/useCard';
@@ -28,10 +27,7 @@ export function AccountNumberCard({
   const { neutral, primary } = usePalette();
   const card = useCard();
   const { width } = useFrameSize();
-  const copy = async () => {
-    await setStringAsync(String(accountNumber));
-    toast(`${t('account_number')} ${t('has_been_copied')}`);
-  };
+  const copy = () => copyText(String(accountNumber), `${t('account_number')} ${t('has_been_copied')}`);
   const text = { color: neutral.darkGray };
   return (
     <View style={{ width: '100%', marginVertical: 10 }}>

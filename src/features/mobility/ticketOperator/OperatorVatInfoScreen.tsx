@@ -1,8 +1,8 @@
-import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TicketOperator } from '#/app/services/appConfig';
-import { showFailure, toast } from '#/app/services/notices';
+import { copyText } from '#/app/services/clipboard';
+import { showFailure } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -77,10 +77,7 @@ export default function OperatorVatInfoScreen() {
 function CopyRow({ label, value }: { label: string; value: string }) {
   const t = useText();
   const { neutral } = usePalette();
-  const copy = async () => {
-    await setStringAsync(value);
-    toast('Dane zostały skipiowane');
-  };
+  const copy = () => copyText(value, 'Dane zostały skipiowane');
   return (
     <EdgeLabelled label={label}>
       <Press

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
-import { clock } from '#/app/services/clock';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
+import { useAfterPause } from '#/app/services/useAfterPause';
 import { useText } from '#/i18n';
 import { OperationList } from './OperationList';
 
@@ -20,10 +19,7 @@ export function TransferAnyScreen({
   const t = useText();
   const { navigate } = useNavigation();
   const isVerified = useScreenProps(({ status }) => status === 'verified');
-  const [searched, setSearched] = useState(phrase);
-  useEffect(() => {
-    if (phrase !== searched) return clock.after(PAUSE, () => setSearched(phrase));
-  }, [phrase, searched]);
+  const searched = useAfterPause(phrase, PAUSE);
   return (
     <OperationList
       search={{ subject: 'any', phrase: searched }}
