@@ -114,7 +114,11 @@ export function StepSlider({
             automaticallyAdjustKeyboardInsets
             style={styles.page}
           >
-            <Text role="heading" style={[font(22, 'semiBold'), styles.label, { color: neutral.darkGray }]}>
+            <Text
+              role="heading"
+              aria-level={2}
+              style={[font(22, 'semiBold'), styles.label, { color: neutral.darkGray }]}
+            >
               {label}
             </Text>
             <View style={[styles.divider, { backgroundColor: neutral.lightGray }]} />

@@ -41,6 +41,7 @@ export function MarketingConsents() {
     <View>
       <Text
         role="heading"
+        aria-level={3}
         style={[styles.heading, { color: neutral.darkGray, borderColor: neutral.lightGray }]}
       >
         {t('marketing_consents')}
