@@ -6,7 +6,7 @@ import { anything, type Operator, Reply } from '../shared/http';
 import { moneyText } from '../shared/ledger';
 import { pictureUrl } from '../shared/pictures';
 import { hashToken } from '../shared/secrets';
-import { part, type State } from '../shared/state';
+import { type Account, part, type State } from '../shared/state';
 
 /** The service behind public transport and parking, in both its modes. Its refusals have their code in `error`. */
 export const ticketService = ({ service }: Operator) =>
@@ -15,6 +15,8 @@ export const ticketService = ({ service }: Operator) =>
   });
 
 const SITE = '/operator/ticket-site';
+
+const loginOf = ({ id }: Account) => String(700_000 + id);
 
 /** The latest temporary password of each user, by his id. */
 const passwords = (state: State) =>
@@ -28,7 +30,7 @@ export function ticketSite(operator: Operator) {
     const code = String(randomInt(10_000_000, 100_000_000));
     const validTo = clock.now() + 15 * MINUTE;
     passwords(state)[account.id] = { hash: hashToken(code), validTo };
-    return { return: { internalId: String(account.id), code, validTo: new Date(validTo).toISOString() } };
+    return { return: { internalId: loginOf(account), code, validTo: new Date(validTo).toISOString() } };
   });
 
   app.get(SITE, (context) =>
@@ -47,7 +49,7 @@ export function ticketSite(operator: Operator) {
 
   app.post(SITE, async (context) => {
     const { login, password } = await context.req.parseBody();
-    const account = state.accounts.find(({ id }) => String(id) === login);
+    const account = state.accounts.find((one) => loginOf(one) === login);
     const given = account && passwords(state)[account.id];
     if (!given || given.validTo <= clock.now() || given.hash !== hashToken(String(password)))
       return context.html(

@@ -8,10 +8,13 @@ import { LoadingOverlay } from './LoadingOverlay';
  */
 export function Loaded<Data>({
   load,
+  waiting = <LoadingOverlay />,
   children,
 }: {
   /** Brings nothing when it has failed. Another function is another record, and loads anew. */
   load: () => Promise<Data | undefined>;
+  /** For a part of a screen, which must not cover the rest meanwhile. */
+  waiting?: ReactNode;
   children: (data: Data) => ReactNode;
 }) {
   const [answer, setAnswer] = useState<{ from: typeof load; data: Data | undefined }>();
@@ -26,7 +29,7 @@ export function Loaded<Data>({
     };
   }, [load, attempt]);
 
-  if (answer?.from !== load) return <LoadingOverlay />;
+  if (answer?.from !== load) return waiting;
   if (answer.data !== undefined) return children(answer.data);
   return (
     <LoadFailure

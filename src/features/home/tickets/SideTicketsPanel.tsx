@@ -1,12 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { TicketsAtHand } from '#/features/mobility';
 import { useText } from '#/i18n';
-import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
+import { useChosen } from '#/ui/layer/useChosen';
 import { ModalCloseButton } from '#/ui/sheets/ModalCloseButton';
 import { font, usePalette } from '#/ui/theme';
 
-/** The user's tickets at hand, beside the home screen. */
+/** The user's tickets at hand, beside the home screen. They are fetched anew each time it opens. */
 export function SideTicketsPanel({
   isVisible,
   setIsVisible,
@@ -17,39 +18,33 @@ export function SideTicketsPanel({
   const t = useText();
   const { top, bottom } = useInsets();
   const { background, neutral } = usePalette();
+  const { choose, onHidden } = useChosen(isVisible);
   const close = () => setIsVisible(false);
   return (
-    <Floating isVisible={isVisible} onRequestClose={close} label={t('tickets')} place="fill">
-      <View
-        style={[
-          styles.panel,
-          { paddingTop: 20 + top, paddingBottom: 20 + bottom, backgroundColor: background.main },
-        ]}
-      >
+    <Floating isVisible={isVisible} onRequestClose={close} onHidden={onHidden} label={t('tickets')} place="fill">
+      <View style={[styles.panel, { paddingTop: 20 + top, backgroundColor: background.main }]}>
         <View style={styles.heading}>
           <Text role="heading" style={[font(20, 'semiBold'), { color: neutral.darkGray }]}>
             {t('tickets')}
           </Text>
           <ModalCloseButton onPress={close} />
         </View>
-        <View style={styles.empty}>
-          <SvgIcon name="ticket" size={60} color={neutral.lightGray} />
-          <Text style={[font(16), { color: neutral.infoGray }]}>{t('no_active_tickets')}</Text>
-        </View>
+        <ScrollView contentContainerStyle={[styles.tickets, { paddingBottom: 20 + bottom }]}>
+          <TicketsAtHand
+            leave={(open) => {
+              choose(open);
+              close();
+            }}
+          />
+        </ScrollView>
       </View>
     </Floating>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    width: '80%',
-    height: '100%',
-    alignSelf: 'flex-end',
-    paddingHorizontal: 20,
-    borderTopStartRadius: 25,
-    borderBottomStartRadius: 25,
-  },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  // A ticket's code takes three quarters of the screen's width.
+  panel: { width: '90%', height: '100%', alignSelf: 'flex-end', borderTopStartRadius: 25, borderBottomStartRadius: 25 },
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20 },
+  tickets: { flexGrow: 1, paddingHorizontal: 12 },
 });

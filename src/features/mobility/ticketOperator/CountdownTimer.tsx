@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { readTime } from '#/app/services/dates';
 import { settingsStorage } from '#/app/services/storage';
@@ -58,29 +58,25 @@ export function CountdownTimer({
   }, [valueRemaining]);
 
   const since = run.valueFrom + run.passed;
+  const isPair = showValueFrom && valueFrom > -1;
+  // Side by side they leave a ticket's code on the screen.
+  const time = (name: string, seconds: number, color: string) => (
+    <EdgeLabelled label={name} style={styles.box}>
+      <Text role="timer" style={[font(isPair ? 24 : 30, 'semiBold'), styles.time, { color }]}>
+        {new Date(seconds * 1000).toISOString().slice(11, 19)}
+      </Text>
+    </EdgeLabelled>
+  );
   return (
-    <>
-      <Time label={label} seconds={valueRemaining - run.passed} color={neutral.darkGray} />
-      {showValueFrom && valueFrom > -1 && (
-        <Time
-          label={labelFrom}
-          seconds={since}
-          color={since > FRESH_SECONDS ? neutral.darkGray : amount.out}
-        />
-      )}
-    </>
+    <View style={styles.row}>
+      {time(label, valueRemaining - run.passed, neutral.darkGray)}
+      {isPair && time(labelFrom, since, since > FRESH_SECONDS ? neutral.darkGray : amount.out)}
+    </View>
   );
 }
 
-const Time = ({ label, seconds, color }: { label: string; seconds: number; color: string }) => (
-  <EdgeLabelled label={label} style={styles.box}>
-    <Text role="timer" style={[styles.time, { color }]}>
-      {new Date(seconds * 1000).toISOString().slice(11, 19)}
-    </Text>
-  </EdgeLabelled>
-);
-
 const styles = StyleSheet.create({
-  box: { minHeight: 60 },
-  time: { ...font(30, 'semiBold'), textAlign: 'center', fontVariant: ['tabular-nums'] },
+  row: { flexDirection: 'row', gap: 10 },
+  box: { flex: 1, minHeight: 60 },
+  time: { textAlign: 'center', fontVariant: ['tabular-nums'] },
 });

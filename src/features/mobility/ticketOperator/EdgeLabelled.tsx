@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     top: -11,
     start: 10,
     zIndex: 1,
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     paddingVertical: 2,
     pointerEvents: 'none',
   },

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
 import { TicketOperator } from '#/app/services/appConfig';
 import { copyText } from '#/app/services/clipboard';
 import { showFailure } from '#/app/services/notices';
@@ -7,6 +7,7 @@ import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
+import { isMotionReduced } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { CountdownTimer, secondsUntil } from './CountdownTimer';
@@ -20,6 +21,7 @@ export default function OperatorVatInfoScreen() {
   const client = useTicketClient();
   const [login, setLogin] = useState<OperatorTemporaryLogin & { seconds?: number }>();
   const [isLoading, setIsLoading] = useState(false);
+  const page = useRef<ScrollView>(null);
 
   const generate = async () => {
     setIsLoading(true);
@@ -31,7 +33,7 @@ export default function OperatorVatInfoScreen() {
 
   const { phone, email } = TicketOperator;
   return (
-    <FormPage>
+    <FormPage ref={page} onContentSizeChange={() => login && page.current?.scrollToEnd({ animated: !isMotionReduced() })}>
       <View style={styles.texts}>
         <Paragraph>
           <Text style={font(16, 'semiBold')}>Aby otrzymać fakturę VAT za bilet lub złożyć reklamację</Text>

@@ -1,0 +1,1 @@
+export { TicketsAtHand } from './atHand/TicketsAtHand';
