@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { inApp, open } from './app';
+import { inApp, open, skipTicketNotice } from './app';
 import { enterNumber, expectHome, logIn, newAccount, typePin } from './login';
 import { follow } from './paying';
 
@@ -52,6 +52,7 @@ const LINKS: [path: string, screen: string, params?: object][] = [
 ];
 
 test('every link opens its feature', async ({ page }) => {
+  await skipTicketNotice(page);
   const later = await start(page);
   for (const [path, screen, params] of LINKS) {
     await follow(page, path);

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { change } from './answers';
-import { expectScreen, open, shownScreen, skipTour } from './app';
+import { expectScreen, open, shownScreen, skipTicketNotice, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
 /** What the menu offers, and the screen that each entry opens. */
@@ -38,6 +38,7 @@ const entry = (page: Page, name: string) => page.getByRole('button', { name, exa
 test.beforeEach(({ page }) => skipTour(page));
 
 test('every entry of the menu opens its screen and leads back', async ({ page }) => {
+  await skipTicketNotice(page);
   await logIn(page, await newAccount(page.request));
   await tab(page, 'Menu').click();
   for (const [name, opened] of Object.entries(ENTRIES)) {
