@@ -6,7 +6,8 @@ import { paid } from './paying';
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
-const seen = (page: Page, text: string | RegExp) => expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
+const seen = (page: Page, text: string | RegExp) =>
+  expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
 
 async function press(page: Page, ...names: (string | RegExp)[]) {
   for (const name of names) await button(page, name).click();
@@ -31,7 +32,10 @@ test('a ticket is bought, validated, shown from the home and renewed', async ({ 
 
   const operator = await page.context().newPage();
   await operator.goto('/operator/');
-  await operator.locator('.card', { hasText: spaced(number) }).getByRole('button', { name: /Validate|Skasuj/ }).click();
+  await operator
+    .locator('.card', { hasText: spaced(number) })
+    .getByRole('button', { name: /Validate|Skasuj/ })
+    .click();
   await operator.close();
   await expect(code).toHaveCSS('opacity', '1', { timeout: 10_000 });
   await seen(page, /^00:29:/);
@@ -91,8 +95,17 @@ test('a reservation whose time is over ends the purchase', async ({ page }) => {
 });
 
 test("a favourite is sold at today's price, and its code runs no script", async ({ page }) => {
-  const old = { ticketId: 101, providerId: 1, providerName: 'Linie', ticketName: 'Stary N', ticketPrice: 250 };
-  await page.addInitScript((kept) => localStorage.setItem('@quintaro_mobiletFavoriteTickets', kept), JSON.stringify([old]));
+  const old = {
+    ticketId: 101,
+    providerId: 1,
+    providerName: 'Linie',
+    ticketName: 'Stary N',
+    ticketPrice: 250,
+  };
+  await page.addInitScript(
+    (kept) => localStorage.setItem('@quintaro_mobiletFavoriteTickets', kept),
+    JSON.stringify([old]),
+  );
   const reached: string[] = [];
   page.on('request', (request) => request.url().includes('/stolen') && reached.push(request.url()));
   await page.route('**/fetch-ticket', async (route) => {

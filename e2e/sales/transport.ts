@@ -7,7 +7,8 @@ export const sales: Sale[] = [
     prepare: skipTicketNotice,
     reach: async (page) => {
       await open(page, 'Home_PublicTransport');
-      for (const name of ['Gdańsk', '20-minutowy Normalny', 'Amount +1']) await page.getByRole('button', { name }).click();
+      for (const name of ['Gdańsk', '20-minutowy Normalny', 'Amount +1'])
+        await page.getByRole('button', { name }).click();
     },
     submit: (page) => page.getByRole('button', { name: 'Go to payment' }).click(),
     service: 'mobilet-prod',

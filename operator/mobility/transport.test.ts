@@ -61,8 +61,12 @@ test.each([
 
 test('a carrier refuses who has let a reservation go, and only him, for two minutes', async () => {
   const { ask, hers, pass } = await setUp();
-  await ask('public-transport/providers-locks/register-exceeded-input-time', { providerId: 2, lockType: 'qrscan' });
-  const reserve = (signature?: string) => ask('public-transport/reserve-ticket', { providerId: 2, ticketId: 201 }, signature);
+  await ask('public-transport/providers-locks/register-exceeded-input-time', {
+    providerId: 2,
+    lockType: 'qrscan',
+  });
+  const reserve = (signature?: string) =>
+    ask('public-transport/reserve-ticket', { providerId: 2, ticketId: 201 }, signature);
   expect(await reserve()).toMatchObject({ code: 1201 });
   expect(await reserve(hers)).toHaveProperty('reservation');
   pass(2);
@@ -73,7 +77,12 @@ test("the temporary password opens the ticket operator's site for a quarter of a
   const { operator, ask, pass } = await setUp();
   const { internalId, code } = await ask('mobilet/generate-tmp-code-for-account');
   const logIn = async (password: string) =>
-    (await operator.request('/operator/ticket-site', { method: 'POST', body: new URLSearchParams({ login: internalId, password }) })).status;
+    (
+      await operator.request('/operator/ticket-site', {
+        method: 'POST',
+        body: new URLSearchParams({ login: internalId, password }),
+      })
+    ).status;
   expect([await logIn(code), await logIn('guess')]).toEqual([200, 401]);
   pass(15);
   expect(await logIn(code)).toBe(401);

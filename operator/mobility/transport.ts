@@ -129,7 +129,11 @@ function showTicket(ticket: Ticket) {
   };
 }
 
-function issue(state: State, owner: Account, bought: Omit<Ticket, 'id' | 'owner' | 'price' | 'code'>): Ticket {
+function issue(
+  state: State,
+  owner: Account,
+  bought: Omit<Ticket, 'id' | 'owner' | 'price' | 'code'>,
+): Ticket {
   const { carrier, kind } = offerOf(bought);
   const id = nextId(state);
   const ticket = {
@@ -215,7 +219,9 @@ export function transport(operator: Operator) {
     const until = hold && clock.now() + hold.seconds * 1000;
     transportOf(state).reservations[keyOf(account, id)] = { id, ...wanted, until };
     return {
-      return: { reservation: { id, ticket: showKind(kind), seconds: hold?.seconds, lockTime: hold?.lockMinutes } },
+      return: {
+        reservation: { id, ticket: showKind(kind), seconds: hold?.seconds, lockTime: hold?.lockMinutes },
+      },
     };
   });
 

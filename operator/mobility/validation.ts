@@ -10,7 +10,8 @@ const texts = {
   en: { heading: 'Tickets to validate', validate: 'Validate' },
 };
 
-const waiting = (state: State) => transportOf(state).tickets.filter(({ validFrom }) => validFrom === undefined);
+const waiting = (state: State) =>
+  transportOf(state).tickets.filter(({ validFrom }) => validFrom === undefined);
 
 /** Stands in for the validator in the vehicle. */
 export const validationSection: Section = ({ state }, reader) => {

@@ -54,3 +54,4 @@ jest.mock('expo-video', () => ({
       return player;
     })[0],
 }));
+jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView', WebView: 'WebView' }));

@@ -21,7 +21,13 @@ export function SideTicketsPanel({
   const { choose, onHidden } = useChosen(isVisible);
   const close = () => setIsVisible(false);
   return (
-    <Floating isVisible={isVisible} onRequestClose={close} onHidden={onHidden} label={t('tickets')} place="fill">
+    <Floating
+      isVisible={isVisible}
+      onRequestClose={close}
+      onHidden={onHidden}
+      label={t('tickets')}
+      place="fill"
+    >
       <View style={[styles.panel, { paddingTop: 20 + top, backgroundColor: background.main }]}>
         <View style={styles.heading}>
           <Text role="heading" style={[font(20, 'semiBold'), { color: neutral.darkGray }]}>
@@ -44,7 +50,18 @@ export function SideTicketsPanel({
 
 const styles = StyleSheet.create({
   // A ticket's code takes three quarters of the screen's width.
-  panel: { width: '90%', height: '100%', alignSelf: 'flex-end', borderTopStartRadius: 25, borderBottomStartRadius: 25 },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 20 },
+  panel: {
+    width: '90%',
+    height: '100%',
+    alignSelf: 'flex-end',
+    borderTopStartRadius: 25,
+    borderBottomStartRadius: 25,
+  },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
   tickets: { flexGrow: 1, paddingHorizontal: 12 },
 });

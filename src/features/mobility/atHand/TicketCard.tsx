@@ -65,7 +65,11 @@ export function TicketCard({
         </Text>
       ) : null}
       {ticket.qr_code ? (
-        <Code base64={ticket.qr_code} isSvg={ticket.is_qr_svg} isValid={status === TICKET_STATUSES.ACTIVE || isEndless} />
+        <Code
+          base64={ticket.qr_code}
+          isSvg={ticket.is_qr_svg}
+          isValid={status === TICKET_STATUSES.ACTIVE || isEndless}
+        />
       ) : null}
     </>
   );

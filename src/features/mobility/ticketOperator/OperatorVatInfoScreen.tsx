@@ -33,7 +33,10 @@ export default function OperatorVatInfoScreen() {
 
   const { phone, email } = TicketOperator;
   return (
-    <FormPage ref={page} onContentSizeChange={() => login && page.current?.scrollToEnd({ animated: !isMotionReduced() })}>
+    <FormPage
+      ref={page}
+      onContentSizeChange={() => login && page.current?.scrollToEnd({ animated: !isMotionReduced() })}
+    >
       <View style={styles.texts}>
         <Paragraph>
           <Text style={font(16, 'semiBold')}>Aby otrzymać fakturę VAT za bilet lub złożyć reklamację</Text>

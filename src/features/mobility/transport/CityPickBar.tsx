@@ -6,7 +6,15 @@ import { Press } from '#/ui/Press';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 
 /** A city to choose, or the one that is chosen. */
-export function CityPickBar({ city, pickedCity, onPress }: { city: string; pickedCity?: string; onPress: () => void }) {
+export function CityPickBar({
+  city,
+  pickedCity,
+  onPress,
+}: {
+  city: string;
+  pickedCity?: string;
+  onPress: () => void;
+}) {
   const t = useText();
   const { neutral } = usePalette();
   const link = useLinkText();
@@ -26,7 +34,12 @@ function PickedCity({ city }: { city: string }) {
   useEffect(() => {
     if (isStill) return;
     const pulse = Animated.loop(
-      Animated.timing(beat, { toValue: 1, duration: 1000, easing: Easing.out(Easing.ease), useNativeDriver: nativeDriver }),
+      Animated.timing(beat, {
+        toValue: 1,
+        duration: 1000,
+        easing: Easing.out(Easing.ease),
+        useNativeDriver: nativeDriver,
+      }),
       // A browser would run a script for every frame as long as the page is open.
       { iterations: nativeDriver ? -1 : 2 },
     );
@@ -42,5 +55,12 @@ function PickedCity({ city }: { city: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: 44, paddingHorizontal: 4 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 44,
+    paddingHorizontal: 4,
+  },
 });

@@ -43,7 +43,9 @@ export function FavoriteTicketBar({
         {fullTicketName(ticket.ticketName)}
       </Text>
       <Text style={[font(11), { color: neutral.infoGray }]}>
-        {needsValidation(ticket.additionalProperties) ? 'Bilet ważny po skasowaniu' : 'Bilet ważny od momentu kupna'}
+        {needsValidation(ticket.additionalProperties)
+          ? 'Bilet ważny po skasowaniu'
+          : 'Bilet ważny od momentu kupna'}
       </Text>
     </TicketBar>
   );

@@ -10,7 +10,13 @@ import { TicketBar } from './TicketBar';
 export const timeText = (time: Timestamp | null): string => polishTime(Number(time), 'YYYY-MM-DD HH:mm:ss');
 
 /** A ticket that was bought. */
-export function HistoryTicketBar({ ticket, onPress }: { ticket: TransportTicketHistoryItem; onPress: () => void }) {
+export function HistoryTicketBar({
+  ticket,
+  onPress,
+}: {
+  ticket: TransportTicketHistoryItem;
+  onPress: () => void;
+}) {
   const t = useText();
   const { neutral } = usePalette();
   const status = useTicketStatus(ticket);

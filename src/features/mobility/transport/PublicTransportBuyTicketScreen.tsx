@@ -40,7 +40,10 @@ interface Props {
 export default function PublicTransportBuyTicketScreen({ ticketData }: Props) {
   const client = useTicketClient();
   const { carrierId, ticketId } = ticketData;
-  const reserve = useCallback(() => reserveTicket(client, carrierId, ticketId), [client, carrierId, ticketId]);
+  const reserve = useCallback(
+    () => reserveTicket(client, carrierId, ticketId),
+    [client, carrierId, ticketId],
+  );
   return (
     <Loaded load={reserve}>
       {(reservation) => <Purchase client={client} ticketData={ticketData} reservation={reservation} />}
@@ -123,7 +126,12 @@ function Purchase({
       recipient: 'Brellum',
       discountType: DISCOUNT_TYPES.PUBLIC_TRANSPORT,
       dataBack: {
-        ticketData: { ...ticketData, backModalShow: isTimed, backModalInfoLockTime: lockTime, dataSource: client },
+        ticketData: {
+          ...ticketData,
+          backModalShow: isTimed,
+          backModalInfoLockTime: lockTime,
+          dataSource: client,
+        },
       },
       sendData: (confirmation) => void sendData(confirmation),
     });
@@ -132,7 +140,9 @@ function Purchase({
     <FormPage>
       <View style={{ flexGrow: 1, gap: 8, paddingVertical: 10 }}>
         {isTimed && <CountdownTimer valueRemaining={seconds} onTimeEnd={() => setIsOver(true)} />}
-        <FavoriteTicketBar ticket={{ ...ticketData, ticketName: ticket.description, ticketPrice: ticket.price }} />
+        <FavoriteTicketBar
+          ticket={{ ...ticketData, ticketName: ticket.description, ticketPrice: ticket.price }}
+        />
         {ticket.line ? (
           <FormTextInput
             required

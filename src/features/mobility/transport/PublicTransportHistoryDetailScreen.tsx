@@ -18,13 +18,24 @@ const LOOK_FOR_VALIDATION = 3_000;
 const LONGEST_COUNTDOWN = 24 * 60 * 60_000;
 
 /** A ticket as the inspector is to see it. */
-export default function PublicTransportHistoryDetailScreen({ ticketId }: { ticketId: Id; screenTitle?: string }) {
+export default function PublicTransportHistoryDetailScreen({
+  ticketId,
+}: {
+  ticketId: Id;
+  screenTitle?: string;
+}) {
   const client = useTicketClient();
   const load = useCallback(() => fetchTicket(client, ticketId), [client, ticketId]);
   return <Loaded load={load}>{(ticket) => <Ticket first={ticket} load={load} />}</Loaded>;
 }
 
-function Ticket({ first, load }: { first: TransportTicket; load: () => Promise<TransportTicket | undefined> }) {
+function Ticket({
+  first,
+  load,
+}: {
+  first: TransportTicket;
+  load: () => Promise<TransportTicket | undefined>;
+}) {
   const t = useText();
   const [ticket, setTicket] = useState(first);
   const status = useTicketStatus(ticket);
@@ -70,6 +81,6 @@ function TimeLeft({ from, to }: { from: number; to: number }) {
     passed: Math.max(0, Math.floor((clock.now() - from) / 1000)),
   }));
   return (
-      <CountdownTimer label={t('more__time_left')} valueRemaining={left} valueFrom={passed} showValueFrom />
+    <CountdownTimer label={t('more__time_left')} valueRemaining={left} valueFrom={passed} showValueFrom />
   );
 }

@@ -11,7 +11,13 @@ import { Heading } from './Heading';
 import { ticketDataOf, ticketsIn } from './offer';
 import { usePurchaseOpening } from './opening';
 import { PublicTransportHistoryList } from './PublicTransportHistoryList';
-import { fetchProviders, fetchTariff, type Provider, type TransportCategory, type TransportTariff } from './requests';
+import {
+  fetchProviders,
+  fetchTariff,
+  type Provider,
+  type TransportCategory,
+  type TransportTariff,
+} from './requests';
 import { SegmentedPicker } from './SegmentedPicker';
 
 /** The tickets tab: what can be bought, and below it what was. */
@@ -69,9 +75,15 @@ function Tariff({ provider, tariff }: { provider: Provider; tariff: TransportTar
   );
   return (
     <>
-      {categories.length > 1 && <SegmentedPicker data={categories} picked={category} onPress={(one) => setPicked([one])} />}
+      {categories.length > 1 && (
+        <SegmentedPicker data={categories} picked={category} onPress={(one) => setPicked([one])} />
+      )}
       {category?.categories?.length ? (
-        <SegmentedPicker data={category.categories} picked={inner} onPress={(one) => setPicked([category, one])} />
+        <SegmentedPicker
+          data={category.categories}
+          picked={inner}
+          onPress={(one) => setPicked([category, one])}
+        />
       ) : null}
       {tickets.length === 0 && <ListIndicator show={false} text={t('more__nothing_found')} />}
       {tickets.map((ticket) => {

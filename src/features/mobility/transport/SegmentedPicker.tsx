@@ -25,7 +25,10 @@ export function SegmentedPicker<Item extends { name: string }>({
         >
           <Text
             numberOfLines={1}
-            style={[font(data.length > 2 ? 10 : 14, 'medium'), { color: item === picked ? '#000' : neutral.darkGray }]}
+            style={[
+              font(data.length > 2 ? 10 : 14, 'medium'),
+              { color: item === picked ? '#000' : neutral.darkGray },
+            ]}
           >
             {item.name}
           </Text>
@@ -36,6 +39,14 @@ export function SegmentedPicker<Item extends { name: string }>({
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', gap: 1, marginVertical: 5, borderWidth: 1, borderColor: EDGE_COLOR, borderRadius: 6, overflow: 'hidden' },
+  strip: {
+    flexDirection: 'row',
+    gap: 1,
+    marginVertical: 5,
+    borderWidth: 1,
+    borderColor: EDGE_COLOR,
+    borderRadius: 6,
+    overflow: 'hidden',
+  },
   segment: { flex: 1, minHeight: 44, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center' },
 });

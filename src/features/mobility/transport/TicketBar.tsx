@@ -46,7 +46,11 @@ export function TicketBar({
     </>
   );
   return (
-    <EdgeLabelled label={provider} labelWidth={priceAt === 'top' ? '50%' : '90%'} style={priceAt === 'bottom' && styles.low}>
+    <EdgeLabelled
+      label={provider}
+      labelWidth={priceAt === 'top' ? '50%' : '90%'}
+      style={priceAt === 'bottom' && styles.low}
+    >
       <View style={styles.row}>
         {press.onPress ? (
           <Press {...press} aria-busy={isBusy} style={styles.bar}>
@@ -68,10 +72,23 @@ const styles = StyleSheet.create({
   low: { marginBottom: 14 },
   row: { flexDirection: 'row', alignItems: 'center' },
   bar: { flex: 1, flexDirection: 'row', minHeight: 83 },
-  stub: { width: 76, alignItems: 'center', justifyContent: 'center', borderEndWidth: 1, borderColor: EDGE_COLOR },
+  stub: {
+    width: 76,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderEndWidth: 1,
+    borderColor: EDGE_COLOR,
+  },
   picture: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, justifyContent: 'center', gap: 2, paddingHorizontal: 12, paddingVertical: 14 },
   beside: { paddingEnd: 14 },
-  price: { position: 'absolute', end: 10, paddingHorizontal: 10, paddingVertical: 2, borderRadius: 6, pointerEvents: 'none' },
+  price: {
+    position: 'absolute',
+    end: 10,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: 6,
+    pointerEvents: 'none',
+  },
   priceText: { ...font(13, 'semiBold'), color: ON_YELLOW },
 });

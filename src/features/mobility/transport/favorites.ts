@@ -6,7 +6,10 @@ import type { Id } from './requests';
 
 const KEY = 'mobiletFavoriteTickets';
 
-export type FavoriteTicket = Omit<TicketData, 'carrierId' | 'carrierName'> & { providerId: Id; providerName: string };
+export type FavoriteTicket = Omit<TicketData, 'carrierId' | 'carrierName'> & {
+  providerId: Id;
+  providerName: string;
+};
 
 export const favoriteOf = ({ carrierId, carrierName, ...ticket }: TicketData): FavoriteTicket => ({
   ...ticket,
@@ -14,7 +17,11 @@ export const favoriteOf = ({ carrierId, carrierName, ...ticket }: TicketData): F
   providerName: carrierName,
 });
 
-export const ticketDataOfFavorite = ({ providerId, providerName, ...ticket }: FavoriteTicket): TicketData => ({
+export const ticketDataOfFavorite = ({
+  providerId,
+  providerName,
+  ...ticket
+}: FavoriteTicket): TicketData => ({
   ...ticket,
   carrierId: providerId,
   carrierName: providerName,

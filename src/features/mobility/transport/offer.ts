@@ -1,5 +1,12 @@
 import type { Money } from '#/app/services/money';
-import type { FormParam, Id, ProviderProperties, TariffTicket, TransportCategory, TransportTariff } from './requests';
+import type {
+  FormParam,
+  Id,
+  ProviderProperties,
+  TariffTicket,
+  TransportCategory,
+  TransportTariff,
+} from './requests';
 
 /** A kind of ticket at a provider, as the purchase is opened with it. */
 export interface TicketData {
@@ -21,7 +28,12 @@ export interface TicketRenewalOffer {
   ticket: TariffTicket;
 }
 
-export const ticketDataOf = ({ providerId, providerName, additionalProperties, ticket }: TicketRenewalOffer): TicketData => ({
+export const ticketDataOf = ({
+  providerId,
+  providerName,
+  additionalProperties,
+  ticket,
+}: TicketRenewalOffer): TicketData => ({
   carrierId: providerId,
   carrierName: providerName,
   ticketName: ticket.description,
@@ -35,7 +47,10 @@ export const ticketDataOf = ({ providerId, providerName, additionalProperties, t
 
 /** Each category's own tickets, then those of its sub-categories. Of a ticket that comes twice the last holds. */
 export function ticketsIn(categories?: TransportCategory[]): TariffTicket[] {
-  const all = (categories ?? []).flatMap(({ tickets, categories: inner }) => [...(tickets ?? []), ...ticketsIn(inner)]);
+  const all = (categories ?? []).flatMap(({ tickets, categories: inner }) => [
+    ...(tickets ?? []),
+    ...ticketsIn(inner),
+  ]);
   return [...new Map(all.map((ticket) => [ticket.id, ticket])).values()];
 }
 
@@ -44,7 +59,9 @@ const FARES: Record<string, string> = { U: 'Ulgowy', N: 'Normalny' };
 /** The name with its fare written out. A name of one letter is no abbreviation. */
 export function fullTicketName(name: string): string {
   const words = name.split(' ');
-  return words.length < 2 ? name : words.map((word) => (Object.hasOwn(FARES, word) ? FARES[word] : word)).join(' ');
+  return words.length < 2
+    ? name
+    : words.map((word) => (Object.hasOwn(FARES, word) ? FARES[word] : word)).join(' ');
 }
 
 export const needsValidation = (properties?: ProviderProperties): boolean =>

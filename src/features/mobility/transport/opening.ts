@@ -19,7 +19,8 @@ interface AtProvider {
 export async function checkProvider({ dataSource, providerId, providerName }: AtProvider): Promise<boolean> {
   const seconds = await fetchLockSeconds(dataSource, providerId);
   if (seconds === undefined) showFailure();
-  else if (seconds > 0) showFailure(t('more__carrier_locked', { name: providerName, minutes: Math.ceil(seconds / 60) }));
+  else if (seconds > 0)
+    showFailure(t('more__carrier_locked', { name: providerName, minutes: Math.ceil(seconds / 60) }));
   return seconds === 0;
 }
 
@@ -63,7 +64,9 @@ export function usePurchaseOpening(leave: (open: () => void) => void = (open) =>
     guard.release();
     setBusyWith(undefined);
     if (!ticketData || !isShown.current || !navigation.isFocused()) return;
-    leave(() => (isRead ? navigate('PublicTransportBuyTicket', { ticketData }) : navigate('PublicTransport')));
+    leave(() =>
+      isRead ? navigate('PublicTransportBuyTicket', { ticketData }) : navigate('PublicTransport'),
+    );
   };
 
   return {

@@ -93,7 +93,10 @@ export const fetchProviders = async (client: DataClient) =>
   (await ask<{ providers?: Provider[] }>(client, 'fetch-providers'))?.providers;
 
 /** Null: the ticket operator knows no such offer. */
-export async function fetchTariff(client: DataClient, providerId: Id): Promise<TransportTariff | null | undefined> {
+export async function fetchTariff(
+  client: DataClient,
+  providerId: Id,
+): Promise<TransportTariff | null | undefined> {
   const response = await client.post(`${PATH}/fetch-transport-tariff`, { body: { providerId } });
   if (response?.status === 400) return null;
   return response?.status === 200 ? (response.data?.return ?? undefined) : undefined;
@@ -105,7 +108,10 @@ export const fetchLockSeconds = async (client: DataClient, providerId: Id) =>
 
 /** Tells that a reservation was let go. The provider then refuses the user for some minutes. */
 export const onQRCodeTimeEnd = ({ dataSource, carrierId }: { dataSource: DataClient; carrierId: Id }): void =>
-  void ask(dataSource, 'providers-locks/register-exceeded-input-time', { providerId: carrierId, lockType: 'qrscan' });
+  void ask(dataSource, 'providers-locks/register-exceeded-input-time', {
+    providerId: carrierId,
+    lockType: 'qrscan',
+  });
 
 export const reserveTicket = async (client: DataClient, providerId: Id, ticketId: Id) =>
   (await ask<{ reservation?: Reservation }>(client, 'reserve-ticket', { providerId, ticketId }))?.reservation;

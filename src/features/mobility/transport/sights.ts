@@ -27,14 +27,30 @@ export const sights: Sights = {
   },
   'purchase for a line': {
     ...purchase,
-    steps: [next, { press: /Poznań/ }, { press: /Na jedną linię Normalny/ }, { type: '174', into: /Numer linii/ }, { press: 'Amount +1' }],
+    steps: [
+      next,
+      { press: /Poznań/ },
+      { press: /Na jedną linię Normalny/ },
+      { type: '174', into: /Numer linii/ },
+      { press: 'Amount +1' },
+    ],
     shows: '9.20 PLN',
   },
   reservation: { ...purchase, steps: timed, shows: 'Czas na kupno biletu' },
-  'leaving a reservation': { ...purchase, steps: [...timed, { press: 'Go back' }], shows: 'możliwy za 2 min' },
+  'leaving a reservation': {
+    ...purchase,
+    steps: [...timed, { press: 'Go back' }],
+    shows: 'możliwy za 2 min',
+  },
   'just bought': {
     ...detail,
-    steps: [next, { press: /Gdańsk/ }, { press: /20-minutowy Normalny/ }, { press: 'Go to payment' }, { press: 'Confirm' }],
+    steps: [
+      next,
+      { press: /Gdańsk/ },
+      { press: /20-minutowy Normalny/ },
+      { press: 'Go to payment' },
+      { press: 'Confirm' },
+    ],
     shows: 'Czas od skasowania',
   },
   'ticket to validate': { ...detail, steps: [next, { press: /Do skasowania/ }], shows: 'Purchase date' },

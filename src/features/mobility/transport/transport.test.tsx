@@ -100,7 +100,10 @@ describe("a ticket's card", () => {
 
   test.each([
     ['<svg><g/></svg>', '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 375 375"><g/></svg>'],
-    ['<svg xmlns="x" width="90px" height="90"/>', '<svg viewBox="0 0 90 90" xmlns="x" width="90px" height="90"/>'],
+    [
+      '<svg xmlns="x" width="90px" height="90"/>',
+      '<svg viewBox="0 0 90 90" xmlns="x" width="90px" height="90"/>',
+    ],
     ['<svg xmlns="x" viewBox="0 0 9 9"/>', '<svg xmlns="x" viewBox="0 0 9 9"/>'],
     ['<script>alert(1)</script>', undefined],
   ])('draws %s as %s', (markup, drawn) => expect(scalableSvg(btoa(markup))).toBe(drawn && btoa(drawn)));
