@@ -3,7 +3,7 @@ import { clock } from '#/app/services/clock';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { useNotices } from '#/app/services/notices';
 import { settingsStorage } from '#/app/services/storage';
-import { t } from '#/i18n';
+import { setLanguage, t } from '#/i18n';
 import { answerAll } from '#/test/answers';
 import { scalableSvg } from '../atHand/scalableSvg';
 import { type BoughtTicket, TicketCard } from '../atHand/TicketCard';
@@ -14,6 +14,7 @@ import { checkProvider, onRenewPublicTransportPress } from './opening';
 const NOW = Date.parse('2026-03-09T12:00:00Z');
 const DAY = 24 * 60 * 60_000;
 
+beforeAll(() => setLanguage('en'));
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW });
   useNotices.setState({ toasts: [], failure: null });
