@@ -54,7 +54,7 @@ const pictures = table(`
   documents file-document-multiple-outline, file file-outline, agreements file-sign, copy content-copy
   printer printer-outline, barcode barcode, recent clipboard-text-clock-outline
   survey clipboard-check-outline, history history, briefcase briefcase-outline, categories shape-outline
-  legalAssistance scale-balance, hammer gavel
+  legalAssistance scale-balance, hourglass timer-sand, hammer gavel
 
   chat chat-outline, emailContact email-outline, envelopeHome email-outline, envelope email-open-outline
   notificationBell bell-outline, campaigns bullhorn-outline, phone phone-outline, smartphone cellphone

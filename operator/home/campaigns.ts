@@ -116,6 +116,22 @@ const campaignsIn = (reader: 'pl' | 'en', address: string): Record<string, Campa
         },
       ],
     },
+    legalAssistance: {
+      slides: [
+        {
+          id: 71,
+          template: slide(
+            '#2a6f97',
+            '#012a4a',
+            say('Prawnik pod ręką', 'A lawyer at hand'),
+            say(
+              'Zgłoś się jednym przyciskiem. Gdy Cię przyjmiemy, zobaczysz tu numer infolinii.',
+              "Ask to join with one button. Once you're accepted, you'll find the hotline's number here.",
+            ),
+          ),
+        },
+      ],
+    },
     cashbackPromotion: {
       show_once: true,
       slides: [

@@ -23,6 +23,8 @@ const entries = (address: string): Record<string, string> => ({
   operation_donate_percentages: '["0","5","10"]',
   rozozedo_cards_hide_removed: '1',
   funnel_mobilet_transport: '1',
+  regulations_pl_url: `${address}/operator/documents/terms`,
+  regulations_global_url: `${address}/operator/documents/global-terms`,
 
   'module:paymenterio_min_amount': '1',
   'module:dotpay_min_amount': '1',

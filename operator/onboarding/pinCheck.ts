@@ -7,10 +7,14 @@ import type { Account } from '../shared/state';
 const MOST_WRONG_PINS = 5;
 const LOCK = 15 * MINUTE;
 
-const WRONG_PIN = 1022;
+export const PIN_TOO_SIMPLE = 1008;
+export const WRONG_PIN = 1022;
 const LOCKED = 1025;
 
 export const fourDigits = z.string().regex(/^\d{4}$/);
+
+export const isTooSimple = (pin: string) =>
+  /^(\d)\1+$/.test(pin) || '01234567890'.includes(pin) || '09876543210'.includes(pin);
 
 /** Refuses all but the right PIN. Wrong ones are counted together, wherever they are typed, and lock the account. */
 export function requirePin(clock: Clock, account: Account, pin: string): void {

@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto';
 import type { Context } from 'hono';
 import { z } from 'zod';
 import { startSession } from '../profile/user';
@@ -7,9 +6,9 @@ import { DAY } from '../shared/clock';
 import { notice } from '../shared/frame';
 import { language, type Operator, origin, phone, Refusal, wrongField } from '../shared/http';
 import { sendMail, sendSms } from '../shared/messages';
-import { hashPin, hashToken, newToken } from '../shared/secrets';
+import { hashPin, hashToken, newCode, newToken } from '../shared/secrets';
 import { type Account, accountByPhone, isInUse, part } from '../shared/state';
-import { fourDigits, requirePin } from './pinCheck';
+import { fourDigits, isTooSimple, PIN_TOO_SIMPLE, requirePin } from './pinCheck';
 
 /** One login under way, from the number to the PIN. */
 interface Attempt {
@@ -29,20 +28,14 @@ interface Recovery {
 
 const MOST_WRONG_CODES = 5;
 
-const PIN_TOO_SIMPLE = 1008;
 const ACCOUNT_BLOCKED = 1201;
 const ATTEMPT_UNKNOWN = 1202;
 const WRONG_CODE = 1203;
 const DATA_DO_NOT_MATCH = 1065;
 
-const isTooSimple = (pin: string) =>
-  /^(\d)\1+$/.test(pin) || '01234567890'.includes(pin) || '09876543210'.includes(pin);
-
 /** Only they show by a code that the number is theirs; everybody else has a PIN. */
 const isRegistering = (account: Account) =>
   account.status === 'registration' || Boolean(account.isRecovering);
-
-const newCode = () => String(randomInt(10_000)).padStart(4, '0');
 
 /** From the phone number to the session: registration, login and the way back into a lost account. */
 export function signIn(operator: Operator) {

@@ -1,10 +1,11 @@
 import { z } from 'zod';
-import { timeText } from '../shared/clock';
 import { anything, type Operator, phone, Refusal } from '../shared/http';
 import { holder, toText } from '../shared/ledger';
 import { loginOf } from '../shared/logins';
 import { hashToken, newToken } from '../shared/secrets';
 import { type Account, accountByPhone } from '../shared/state';
+import { servicesOf } from './legalAssistance';
+import { currentPlan } from './plans';
 
 const NOT_ALLOWED = 1061;
 
@@ -15,7 +16,7 @@ export function startSession({ state, clock }: Operator, account: Account): stri
   return token;
 }
 
-const userRecord = (account: Account) => ({
+const userRecord = ({ state, clock }: Operator, account: Account) => ({
   user_id: account.id,
   uuid: account.uuid,
   status: account.status,
@@ -25,14 +26,8 @@ const userRecord = (account: Account) => ({
   mobile_phone: account.mobilePhone,
   mobilePhone: account.mobilePhone,
   private_user: { first_name: account.firstName, last_name: account.lastName },
-  user_services: [],
-  current_plan: account.plan
-    ? {
-        name: account.plan.name,
-        plan_id: account.plan.planId,
-        valid_until_at: timeText(account.plan.validUntil),
-      }
-    : null,
+  user_services: servicesOf(state, account),
+  current_plan: currentPlan(clock, account),
   user_accounts: [{ account_number: account.accountNumber }],
   personal_data: {
     firstName: account.firstName,
@@ -62,7 +57,7 @@ export function user(operator: Operator) {
   }
   service('emails').user('/count-unread', anything, () => ({ data: 0 }));
 
-  main.user('/wallet/users/show', anything, ({ account }) => ({ data: userRecord(account) }));
+  main.user('/wallet/users/show', anything, ({ account }) => ({ data: userRecord(operator, account) }));
   main.user('/wallet/users/is-valid', anything, () => ({ status: 'ok' }));
   main.user('/wallet/users/need-reset-endpoints', anything, () => ({ data: { reset: false } }));
 

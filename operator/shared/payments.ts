@@ -11,6 +11,7 @@ export const PAYMENT_LIMIT = 1044;
 const DAILY_LIMIT = 1094;
 
 export const HIGHEST_PAYMENT = 8000_00;
+/** For who has set no limit of his own. */
 const HIGHEST_DAY = 15000_00;
 
 export interface Payment extends Omit<Line, 'sender' | 'receiver' | 'pair'> {
@@ -34,7 +35,7 @@ export const isOrderPaid = (state: State, order: string) => Object.hasOwn(paidOr
 
 const sum = (amounts: Cents[]) => amounts.reduce((all, amount) => all + amount, 0);
 
-function spentToday({ state, clock }: Books, account: Account): Cents {
+export function spentToday({ state, clock }: Books, account: Account): Cents {
   const today = dayText(clock.now());
   const isSpent = ({ owner, type, status, at }: Operation) =>
     owner === account.uuid &&
@@ -58,7 +59,8 @@ function check(books: Books, account: Account, payments: Payment[]): void {
 
   const total = sum(payments.map(({ amount }) => amount));
   if (total > HIGHEST_PAYMENT) throw new Refusal(PAYMENT_LIMIT);
-  if (spentToday(books, account) + total > HIGHEST_DAY) throw new Refusal(DAILY_LIMIT);
+  if (spentToday(books, account) + total > (account.dailyLimit ?? HIGHEST_DAY))
+    throw new Refusal(DAILY_LIMIT);
 
   const needed: Record<string, Cents> = {};
   for (const { amount, fee = 0, currency = 'PLN' } of payments) {

@@ -1,4 +1,4 @@
-import { createHash, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { createHash, randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
 
 /** What is kept of a PIN: a salt and a slow hash, never the PIN. */
 export function hashPin(pin: string): string {
@@ -12,6 +12,9 @@ export function isPin(pin: string, kept: string | undefined): boolean {
 }
 
 export const newToken = (): string => randomBytes(24).toString('hex');
+
+/** Four digits for an SMS or an e-mail. */
+export const newCode = () => String(randomInt(10_000)).padStart(4, '0');
 
 /** Tokens are kept as their hash only, so that the state file opens no session. */
 export const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');

@@ -29,6 +29,8 @@ export interface Account {
   /** The questionnaire. */
   personalData: Record<string, unknown>;
   plan?: { name: string; planId: number; validUntil: number };
+  /** What he lets himself spend in a day. */
+  dailyLimit?: Cents;
   isDemo?: boolean;
 }
 

@@ -117,6 +117,7 @@ export const StorePages = {
 /** How a user reaches people. */
 export const Support = {
   phone: '+48585000000',
+  legalHotline: setting(process.env.EXPO_PUBLIC_LEGAL_HOTLINE, '+48 58 500 00 01'),
   contactForm: `${operatorOrigin}/operator/formularz-zgloszenia`,
 };
 

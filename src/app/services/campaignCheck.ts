@@ -23,6 +23,7 @@ export const campaignTypes = {
   GAMES_SOFTWARE: 'gamesSoftware',
   INPOST: 'inpost',
   INSURANCE: 'insurance',
+  LEGAL_ASSISTANCE: 'legalAssistance',
   MONEYBOX: 'moneybox',
   PARKING: 'parking',
   TWIRLO: 'twirlo',

@@ -245,7 +245,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
           (record.user_services ?? []).map(({ service, status }) => [service, status]),
         ),
         status: record.status,
-        user_plan: { name: plan?.name, planId: plan?.plan_id, validTo: plan?.valid_until_at },
+        user_plan: { name: plan?.name, planId: plan?.plan_id, validTo: plan?.valid_until_at ?? undefined },
         accountNumber: record.user_accounts?.[0]?.account_number ?? '',
       });
     }),

@@ -20,7 +20,7 @@ export interface UserRecord {
   status: UserStatus;
   private_user?: { first_name?: string; last_name?: string };
   user_services?: { service: string; status: string }[];
-  current_plan?: { name: string; plan_id: number; valid_until_at: string } | null;
+  current_plan?: { name: string; plan_id: number; valid_until_at: string | null } | null;
   user_accounts?: { account_number: string }[];
   personal_data?: PersonalData;
   [field: string]: any;

@@ -1,1 +1,2 @@
 export type { PersonalData } from '#/app/services/personalData';
+export { TariffInfoModal } from './plans/TariffInfoModal';

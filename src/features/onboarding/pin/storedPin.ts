@@ -23,6 +23,18 @@ export const storedPin = {
     }
   },
 
+  /** After a change of the PIN. A phone that holds none gets none. */
+  async replace(pin: string): Promise<void> {
+    if (!(await storedPin.read())) return;
+    // The old one would count as a wrong try at every login.
+    await secureStore.set(PIN, pin).catch(() => secureStore.remove(PIN).catch(() => {}));
+  },
+
+  isAllowed: async (): Promise<boolean> => (await settingsStorage.read(SWITCH)) === Storage.CONST.YES,
+
+  /** The PIN itself is kept at the next login. */
+  allow: (): Promise<void> => settingsStorage.setItem(SWITCH, Storage.CONST.YES),
+
   /** Another user's finger must not open this account. */
   async forget(): Promise<void> {
     await settingsStorage.setItem(SWITCH, Storage.CONST.NO);
@@ -31,9 +43,7 @@ export const storedPin = {
   },
 
   isReady: async (): Promise<boolean> =>
-    (await settingsStorage.read(SWITCH)) === Storage.CONST.YES &&
-    (await biometrics.isSupported()) &&
-    Boolean(await storedPin.read()),
+    (await storedPin.isAllowed()) && (await biometrics.isSupported()) && Boolean(await storedPin.read()),
 };
 
 /** The phone's own prompt. True when it was the owner. */

@@ -1,17 +1,59 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logOut } from '#/app/services/logOut';
+import { useNavigation } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
+import { session } from '#/app/services/session';
+import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
+import { AccountNumberCard } from '#/ui/blocks/AccountNumberCard';
+import { PlanBadge } from '#/ui/blocks/PlanBadge';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { HELP_ROOM } from '#/ui/insets';
+import { font, usePalette } from '#/ui/theme';
+import { ProfileMenuSection } from './ProfileMenuSection';
+import { sectionsFor } from './sections';
 
 /** The user's own account, and the way out of it. */
 export default function MemberProfileScreen() {
   const t = useText();
+  const { neutral } = usePalette();
+  const { navigate } = useNavigation();
+  const loginMode = useScreenProps((props) => props.loginMode);
+  // It comes anew with every record of the user, so the tiles follow his record too.
+  const plan = useScreenProps((props) => props.user_plan) || {};
+  const accountNumber = useScreenProps(({ status, userDisabledModules, accountNumber: number }) =>
+    status === 'verified' && !userDisabledModules.iban ? number : '',
+  );
+
+  const openPlan = () => {
+    recordAction(ACTION_NAMES.PROFILE, 'TariffBadgeClick');
+    navigate('ProfileTariff', { planId: plan.planId });
+  };
+
   return (
     <ScrollView contentContainerStyle={styles.page}>
+      {loginMode !== 'social' && !!plan.name && (
+        <View style={styles.plan}>
+          <PlanBadge label={plan.name} onPress={openPlan} style={styles.badge} />
+          {!!plan.validTo && (
+            <Text style={[font(12), { color: neutral.darkGray }]}>
+              <Text style={font(12, 'medium')}>{t('top_ups__valid_to')}: </Text>
+              {plan.validTo}
+            </Text>
+          )}
+        </View>
+      )}
+      {!!accountNumber && <AccountNumberCard accountNumber={accountNumber} />}
+      {sectionsFor(loginMode, session.getData()).map(({ title, items }) => (
+        <ProfileMenuSection key={title} label={t(title)} data={items} />
+      ))}
       <ButtonNext inverted label={t('logout')} onPress={logOut} />
     </ScrollView>
   );
 }
 
-const styles = StyleSheet.create({ page: { padding: 20, paddingBottom: HELP_ROOM } });
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 20, paddingBottom: HELP_ROOM },
+  plan: { alignItems: 'center' },
+  badge: { alignSelf: 'center' },
+});

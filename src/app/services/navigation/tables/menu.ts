@@ -7,6 +7,7 @@ export const menuTables = {
   MenuStackNavigator: stack('MemberMenu', {
     HomeAccountTopUpCampaign: { ...campaign, title: 'account_top_up' },
     HomeLegalAssistance: { screen: 'HomeLegalAssistanceScreen', title: 'legal_assistance' },
+    LegalAssistanceCampaign: { ...campaign, title: 'legal_assistance' },
     HomeLoan: { screen: 'HomeLoanScreen', title: 'loan' },
     LoanCampaign: { ...campaign, title: 'loan' },
     HomeLoanPayment: { screen: 'LoanPaymentScreen', title: 'transfer', identity: 'all' },

@@ -1,0 +1,121 @@
+import { z } from 'zod';
+import { fourDigits, isTooSimple, PIN_TOO_SIMPLE, requirePin, WRONG_PIN } from '../onboarding/pinCheck';
+import { MINUTE } from '../shared/clock';
+import { language, type Operator, phone, Refusal } from '../shared/http';
+import { loginOf } from '../shared/logins';
+import { sendMail, sendSms } from '../shared/messages';
+import { hashPin, hashToken, newCode } from '../shared/secrets';
+import { type Account, accountByPhone, part } from '../shared/state';
+
+const WRONG_CODE = 1000;
+const WRONG_OLD_PIN = 1039;
+const TAKEN = 1062;
+
+const MOST_WRONG_CODES = 5;
+const CODE_LASTS = 15 * MINUTE;
+
+/** A number or an address that becomes the user's once he shows the code that was sent there. */
+interface Move {
+  to: string;
+  code: string;
+  sentAt: number;
+  wrongCodes: number;
+}
+
+const texts = {
+  pl: {
+    phone: 'to Twój kod do zmiany numeru w aplikacji Zelvora.',
+    email: 'to Twój kod do zmiany adresu e-mail w aplikacji Zelvora.',
+    subject: 'Zmiana adresu e-mail',
+  },
+  en: {
+    phone: 'is your code to change your number in the Zelvora app.',
+    email: 'is your code to change your email address in the Zelvora app.',
+    subject: 'Change of email address',
+  },
+};
+
+/** What a user logs in with, and where he is reached: his PIN, his number and his e-mail address. */
+export function security(operator: Operator) {
+  const { state, clock, service } = operator;
+  const main = service('laravel-wallet');
+  const moves = () => part<Record<string, Move>>(state, 'moves', () => ({}));
+
+  const codeFor = (account: Account, kind: 'phone' | 'email', to: string) => {
+    const code = newCode();
+    moves()[`${kind}:${account.uuid}`] = { to, code, sentAt: clock.now(), wrongCodes: 0 };
+    return code;
+  };
+  // The right code holds until it runs out: whoever has missed the answer sends it again.
+  const requireCode = (account: Account, kind: 'phone' | 'email', to: string, code: string) => {
+    const move = moves()[`${kind}:${account.uuid}`];
+    const isOpen =
+      move?.to === to && move.wrongCodes < MOST_WRONG_CODES && clock.now() < move.sentAt + CODE_LASTS;
+    if (isOpen && move.code === code) return;
+    if (isOpen) move.wrongCodes++;
+    throw new Refusal(WRONG_CODE);
+  };
+
+  /** An unfinished registration doesn't hold a number: it is given back, and has to give way. */
+  const requireFreeNumber = (account: Account, mobilePhone: string) => {
+    const other = accountByPhone(state, mobilePhone);
+    if (!other || other === account) return undefined;
+    if (other.status !== 'registration') throw new Refusal(TAKEN);
+    return other;
+  };
+  const newNumber = z.object({ mobile_phone: phone });
+  main.user('/wallet/users/phone-change', newNumber, ({ account, body: { mobile_phone: to }, context }) => {
+    requireFreeNumber(account, to);
+    sendSms(operator, to, `${codeFor(account, 'phone', to)} ${texts[language(context)].phone}`);
+    return { status: 'ok' };
+  });
+  main.user(
+    '/wallet/users/phone-change/verify-code',
+    newNumber.extend({ code: z.string() }),
+    ({ account, body: { mobile_phone: to, code } }) => {
+      requireCode(account, 'phone', to, code);
+      const unfinished = requireFreeNumber(account, to);
+      state.accounts = state.accounts.filter((one) => one !== unfinished);
+      account.mobilePhone = to;
+      return { status: 'ok' };
+    },
+  );
+
+  const requireFreeAddress = (account: Account, email: string) => {
+    if (state.accounts.some((other) => other !== account && other.email.toLowerCase() === email))
+      throw new Refusal(TAKEN);
+  };
+  const newAddress = z.object({ email: z.email().toLowerCase() });
+  main.user('/wallet/users/email-change', newAddress, ({ account, body: { email }, context }) => {
+    requireFreeAddress(account, email);
+    const t = texts[language(context)];
+    sendMail(operator, email, t.subject, `${codeFor(account, 'email', email)} ${t.email}`);
+    return { status: 'ok' };
+  });
+  main.user(
+    '/wallet/users/email-change/verify-code',
+    newAddress.extend({ code: z.string() }),
+    ({ account, body: { email, code } }) => {
+      requireCode(account, 'email', email, code);
+      requireFreeAddress(account, email);
+      account.email = email;
+      return { status: 'ok' };
+    },
+  );
+
+  const pins = z.object({ old_pin: fourDigits, new_pin: fourDigits });
+  main.user('/wallet/users/pin/update', pins, ({ account, body, context }) => {
+    try {
+      requirePin(clock, account, body.old_pin);
+    } catch (error) {
+      throw error instanceof Refusal && error.code === WRONG_PIN ? new Refusal(WRONG_OLD_PIN) : error;
+    }
+    if (isTooSimple(body.new_pin)) throw new Refusal(PIN_TOO_SIMPLE);
+    account.pin = hashPin(body.new_pin);
+    // Whoever else knew the old PIN is out.
+    const own = hashToken(loginOf(context).token);
+    for (const [key, { uuid }] of Object.entries(state.sessions))
+      if (uuid === account.uuid && key !== own) delete state.sessions[key];
+    return { status: 'ok' };
+  });
+}

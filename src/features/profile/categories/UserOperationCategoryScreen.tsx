@@ -1,0 +1,150 @@
+import { useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useGuard } from '#/app/services/paymentGuard';
+import { FormElementCategory, useCategoryTexts } from '#/features/home';
+import { useText } from '#/i18n';
+import { AnimationLayout } from '#/ui/AnimationLayout';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { FormPage } from '#/ui/forms/FormPage';
+import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { Loaded } from '#/ui/Loaded';
+import { isMotionReduced } from '#/ui/motion';
+import { font, usePalette } from '#/ui/theme';
+import { CategoryActions } from './CategoryActions';
+import { addCategory, loadCategories, removeCategory, renameCategory, type UserCategory } from './requests';
+import { UserCategoryRow } from './UserCategoryRow';
+
+interface Form {
+  group: string;
+  name: string;
+  /** Absent: a new one is added. */
+  renamed?: UserCategory;
+  isDuplicate?: boolean;
+}
+
+const EMPTY: Form = { group: '', name: '' };
+
+/** The categories of spending that the user has made himself. */
+export default function UserOperationCategoryScreen() {
+  return <Loaded load={loadCategories}>{(categories) => <Categories first={categories} />}</Loaded>;
+}
+
+function Categories({ first }: { first: UserCategory[] }) {
+  const t = useText();
+  const texts = useCategoryTexts();
+  const { neutral } = usePalette();
+  const page = useRef<ScrollView>(null);
+  const guard = useGuard();
+  const lastLoad = useRef(0);
+  const [categories, setCategories] = useState(first);
+  const [form, setForm] = useState(EMPTY);
+  const [resets, setResets] = useState(0);
+  const [isSaving, setIsSaving] = useState(false);
+  const [picked, setPicked] = useState<UserCategory>();
+  const [areActionsShown, setAreActionsShown] = useState(false);
+  const { group, name, renamed, isDuplicate } = form;
+  const isComplete = group !== '' && name.trim() !== '';
+
+  const reset = () => {
+    setForm(EMPTY);
+    setResets((count) => count + 1);
+  };
+
+  const reload = async () => {
+    const load = ++lastLoad.current;
+    const loaded = await loadCategories();
+    if (!loaded || load !== lastLoad.current) return;
+    AnimationLayout.easeInEaseOut();
+    setCategories(loaded);
+  };
+
+  const save = async () => {
+    if (!isComplete) return;
+    if (categories.some((one) => one.group === group && one.name === name))
+      return setForm({ ...form, isDuplicate: true });
+    if (!guard.take()) return;
+    setIsSaving(true);
+    // Without an answer what was typed stays, to be sent again.
+    if (await (renamed ? renameCategory(renamed, name) : addCategory(group, name))) reset();
+    await reload();
+    guard.release();
+    setIsSaving(false);
+  };
+
+  const startRenaming = (category: UserCategory) => {
+    page.current?.scrollTo({ y: 0, animated: !isMotionReduced() });
+    setForm({ group: category.group, name: category.name, renamed: category });
+  };
+
+  const remove = async (category: UserCategory) => {
+    reset();
+    await removeCategory(category);
+    await reload();
+  };
+
+  const pick = (category: UserCategory) => {
+    setPicked(category);
+    setAreActionsShown(true);
+  };
+
+  return (
+    <FormPage ref={page} contentContainerStyle={styles.page}>
+      {/* Made anew, emptied fields look untouched again, not wrong. */}
+      <View key={resets}>
+        <FormElementCategory
+          required
+          display="groups"
+          label={t('group')}
+          value={group && texts.group(group)}
+          isValid={group ? true : 'empty'}
+          onSelect={(next) => setForm({ group: next, name, renamed })}
+        />
+        <FormTextInput
+          required
+          label={t('category')}
+          maxLength={250}
+          value={name}
+          onChangeText={(next) => setForm({ group, name: next, renamed })}
+          isValid={name ? !isDuplicate : 'empty'}
+          error={t('category_exists')}
+          onSubmitEditing={save}
+        />
+      </View>
+      <View style={styles.buttons}>
+        <ButtonNext
+          inverted
+          label={t(renamed ? 'save' : 'add')}
+          disabled={!isComplete}
+          isLoading={isSaving}
+          onPress={save}
+          style={styles.button}
+        />
+        <ButtonNext label={t('erase')} disabled={!group && !name} onPress={reset} style={styles.button} />
+      </View>
+      {categories.length > 0 && (
+        <Text role="heading" aria-level={2} style={[styles.heading, { color: neutral.darkGray }]}>
+          {t('categories')}
+        </Text>
+      )}
+      {categories.map((category) => (
+        <UserCategoryRow key={category.uuid} item={category} onPress={pick} />
+      ))}
+      {picked && (
+        <CategoryActions
+          name={picked.name}
+          isVisible={areActionsShown}
+          onClose={() => setAreActionsShown(false)}
+          onRename={() => startRenaming(picked)}
+          onDelete={() => remove(picked)}
+        />
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 15 },
+  buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1, width: 'auto' },
+  heading: { ...font(16, 'medium'), marginTop: 15, marginBottom: 5 },
+});

@@ -1,0 +1,21 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+import type { UserOperationLimit } from './limit';
+
+const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
+
+export async function loadDailyLimit(): Promise<UserOperationLimit | undefined> {
+  const answer = await wallet().post<{ data?: UserOperationLimit[] }>(
+    '/wallet/user-operations/limits/index',
+    {
+      body: { limitType: 'daily' },
+    },
+  );
+  return answer?.status === 200 ? (answer.data.data?.[0] ?? {}) : undefined;
+}
+
+export async function saveLimit(limitType: string, limitAmount: string): Promise<boolean> {
+  const answer = await wallet().post<{ status?: string }>('/wallet/user-operations/limits/update', {
+    body: { limitType, limitAmount },
+  });
+  return answer?.status === 200 && answer.data.status === 'ok';
+}

@@ -1,0 +1,58 @@
+import { APINames, DataSource, type Response } from '#/app/services/dataSource';
+import { refusalText, showFailure } from '#/app/services/notices';
+import type { TextKey } from '#/i18n';
+
+const WRONG_CODE = 1000;
+const TAKEN = 1062;
+
+/** What the user asks to have in place of his number or his address, and how the operator is told. */
+export interface Move {
+  path: string;
+  body: object;
+  /** What is said when it is somebody else's, and when it is refused for another reason. */
+  taken: TextKey;
+  wrong: TextKey;
+}
+
+export const phoneMove = (areaCode: string, mobilePhone: string): Move => ({
+  path: '/wallet/users/phone-change',
+  body: { mobile_phone: areaCode + mobilePhone },
+  taken: 'the_new_phone_number_is_already_in_the_system',
+  wrong: 'wrong_phone',
+});
+
+export const emailMove = (email: string): Move => ({
+  path: '/wallet/users/email-change',
+  body: { email },
+  taken: 'more__email_taken',
+  wrong: 'incorrect_email_address',
+});
+
+/** A yes or a refusal. Of any other end the user has been told already. */
+async function ask(path: string, body: object): Promise<Response | undefined> {
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(
+    path,
+    { body, statusOnly: true },
+    { onError: () => showFailure() },
+  );
+  if (!answer || answer.status === 200 || answer.status === 400) return answer;
+  showFailure(refusalText(answer.status));
+  return undefined;
+}
+
+type Verdict = { refusal?: TextKey } | undefined;
+
+export async function requestCode({ path, body, taken, wrong }: Move): Promise<Verdict> {
+  const answer = await ask(path, body);
+  if (answer?.status !== 400) return answer && {};
+  return { refusal: answer.data?.code === TAKEN ? taken : wrong };
+}
+
+export async function verifyCode({ path, body }: Move, code: string): Promise<Verdict> {
+  const answer = await ask(`${path}/verify-code`, { ...body, code });
+  if (answer?.status !== 400) return answer && {};
+  return { refusal: answer.data?.code === WRONG_CODE ? 'the_code_is_incorrect' : 'something_was_wrong' };
+}
+
+export const updatePin = (oldPin: string, newPin: string) =>
+  ask('/wallet/users/pin/update', { old_pin: oldPin, new_pin: newPin });

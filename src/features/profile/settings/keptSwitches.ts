@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { type Cancel, clock } from '#/app/services/clock';
+import { toastText } from '#/app/services/notices';
+import { type ScreenProps, screenProps, useScreenProps } from '#/app/services/screenProps';
+import { session } from '#/app/services/session';
+import { useOpening } from '#/app/services/useOpening';
+import type { TextKey } from '#/i18n';
+import { saveSwitch } from './requests';
+
+const DELAY = 1_000;
+
+/** A setting that the operator keeps for the user. */
+export interface KeptSwitch {
+  label: TextKey;
+  /** Of its entry in the configuration, without the user's id. */
+  name: string;
+  read: (props: ScreenProps) => boolean;
+  write: (props: ScreenProps, isOn: boolean) => Partial<ScreenProps>;
+}
+
+const notification = (label: TextKey, key: 'cashback' | 'show_balance'): KeptSwitch => ({
+  label,
+  name: `notifications:${key}`,
+  read: (props) => Boolean(props.userNotificationSettings[key]),
+  write: (props, isOn) => ({ userNotificationSettings: { ...props.userNotificationSettings, [key]: isOn } }),
+});
+
+export const KEPT_SWITCHES: KeptSwitch[] = [
+  notification('cashback__notifications', 'cashback'),
+  notification('show_balance_notifications', 'show_balance'),
+  {
+    label: 'credit_card__hide_removed',
+    name: 'rozozedo_cards_hide_removed',
+    read: (props) => Boolean(props.cardsSettings.hide),
+    write: (_props, isOn) => ({ cardsSettings: { hide: Number(isOn) } }),
+  },
+];
+
+async function save({ name, read, write }: KeptSwitch, isOn: boolean): Promise<void> {
+  const login = session.number;
+  const set = (value: boolean) => screenProps().setState(write(screenProps(), value));
+  const before = read(screenProps());
+  set(isOn);
+  const userId = session.getData()?.user_id;
+  if (!userId || (await saveSwitch(userId, name, isOn)) || login !== session.number) return;
+  // It must not look as if the operator knew.
+  if (read(screenProps()) === isOn) set(before);
+  toastText('something_was_wrong');
+}
+
+/** The switch follows the finger at once; it is saved when it has come to rest, or when its screen closes. */
+export function useKeptSwitch(kept: KeptSwitch): [isOn: boolean, change: (isOn: boolean) => void] {
+  const saved = useScreenProps(kept.read);
+  const [unsaved, setUnsaved] = useState<boolean>();
+  const waiting = useRef<{ cancel: Cancel; send: () => void }>(undefined);
+  useOpening(() => () => waiting.current?.send());
+
+  const change = (isOn: boolean) => {
+    const login = session.number;
+    const send = () => {
+      waiting.current?.cancel();
+      waiting.current = undefined;
+      if (login === session.number) void save(kept, isOn);
+      setUnsaved(undefined);
+    };
+    waiting.current?.cancel();
+    waiting.current = { cancel: clock.after(DELAY, send), send };
+    setUnsaved(isOn);
+  };
+  return [unsaved ?? saved, change];
+}
