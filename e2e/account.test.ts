@@ -18,6 +18,7 @@ async function enter(page: Page, facts: Parameters<typeof newUser>[1] & { email?
   const user = await newUser(page.request, facts);
   await skipTour(page);
   await logIn(page, user.number);
+  await expect.poll(() => inApp(page, (app) => app.screenProps().userDisabledModules.iban)).toBe(false);
   return user;
 }
 
@@ -50,7 +51,7 @@ test('a changed PIN and a changed number open the account, and the old ones do n
   ]) {
     await askFor(digits);
     await see(page, objection);
-    await press(page, 'Correct');
+    await press(page, 'Correct it');
   }
   await askFor(number);
   await see(page, "We've sent you an SMS");
@@ -71,6 +72,7 @@ test('a changed PIN and a changed number open the account, and the old ones do n
   await see(page, 'Enter your PIN');
   await typePin(page, '1234');
   await see(page, 'Wrong PIN');
+  await press(page, 'Correct it');
   await typePin(page, '0852');
   await expectHome(page);
 
@@ -139,12 +141,13 @@ test('a bought plan shows on the badge, and a lowered limit refuses the next pay
 });
 
 test('an own category is added, renamed and deleted, and offered for an operation', async ({ page }) => {
+  const signed = page.waitForRequest('**/available-resources/get');
   await enter(page, { balance: 100 });
   const link = (name: string) => page.getByRole('link', { name, exact: true });
   await press(page, 'Profile', 'Categories');
   for (const name of ['Chleb', 'Kawa']) {
-    await page.getByRole('button', { name: /^Group/ }).click();
-    await page.getByRole('button', { name: /Everyday|Daily/ }).click();
+    await page.getByRole('combobox', { name: 'Group' }).click();
+    await press(page, 'Daily expenses');
     await field(page, 'Category').fill(name);
     await pressImpatiently(button(page, 'Add'));
     await expect(button(page, `Edit: ${name}`)).toBeVisible();
@@ -161,6 +164,19 @@ test('an own category is added, renamed and deleted, and offered for an operatio
   await press(page, 'Yes');
   await expect(page.getByRole('button', { name: /^Edit: / })).toHaveCount(1);
   await expect(button(page, 'Edit: Herbata')).toBeVisible();
+
+  const headers = { Authorization: (await signed).headers().authorization };
+  const ask = (path: string, data: object) =>
+    page.request.post(`/laravel-wallet/api/wallet/user-operations/${path}`, { data, headers });
+  await ask('send-transfer-buying-plan', { planId: 2 });
+  await open(page, 'MemberHome');
+  await page.getByRole('button', { name: /PLN, Plan medium,/ }).click();
+  await press(page, 'Split');
+  await page.getByRole('combobox', { name: 'Category' }).click();
+  await expect(button(page, 'Herbata')).toBeVisible();
+  await expect(button(page, 'Chleb')).toBeHidden();
+  await press(page, 'Herbata', 'Add');
+  await expect(button(page, 'Delete: Herbata, 9.99 PLN')).toBeVisible();
 });
 
 test("legal assistance is asked for, and accepted on the operator's page", async ({ page, context }) => {

@@ -48,7 +48,9 @@ export function FormTextInputWithAction({
       {...field}
       action={
         <Press onPress={() => onPress?.()} style={[roomFor(44, 24), { paddingHorizontal: 10 }]}>
-          <Text style={[font(14, 'medium'), { color: irregular.primaryToWhiteColor }]}>{onPressLabel}</Text>
+          <Text style={[font(14, 'medium'), { color: irregular.primaryToWhiteColor, paddingBottom: 6 }]}>
+            {onPressLabel}
+          </Text>
         </Press>
       }
     />

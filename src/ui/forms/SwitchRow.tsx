@@ -3,6 +3,9 @@ import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { pressBySpace } from './keys';
 
+/** Browsers would draw it teal while it is on. */
+const THUMB = { thumbColor: '#fff', activeThumbColor: '#fff' };
+
 /** A setting that is on or off; the whole row switches it. */
 export function SwitchRow({
   label,
@@ -26,7 +29,7 @@ export function SwitchRow({
     >
       <Text style={[font(14), { flex: 1, color: neutral.darkGray }]}>{label}</Text>
       <View aria-hidden pointerEvents="none" {...({ inert: true } as object)}>
-        <Switch value={value} trackColor={{ true: primary.main, false: '#8A8A8A' }} thumbColor="#fff" />
+        <Switch value={value} trackColor={{ true: primary.main, false: '#8A8A8A' }} {...THUMB} />
       </View>
     </Press>
   );

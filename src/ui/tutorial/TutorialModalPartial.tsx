@@ -1,6 +1,7 @@
 import { type Campaign, campaignCheck, useHasCampaign } from '#/app/services/campaignCheck';
 import { useText } from '#/i18n';
 import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
+import { FIXED_FOOT } from '#/ui/insets';
 import { usePalette } from '#/ui/theme';
 
 /** A small "?" in the corner that shows the slides about a feature again. Without slides there is none. */
@@ -24,14 +25,13 @@ export function TutorialModalPartial({
       iconColor={irregular.primaryToWhiteColor}
       onPress={() => campaignCheck({ type, promotion, label, navigateTo, defaultAction, showAgain: true })}
       style={{
-        width: 40,
-        height: 40,
-        minHeight: 40,
-        borderRadius: 20,
-        start: 5,
+        width: 45,
+        height: 45,
+        minHeight: 45,
+        // Beside the floating help, which has the corner.
+        start: FIXED_FOOT.paddingStart,
         end: 'auto',
         bottom: 3,
-        marginStart: 5,
         marginBottom: 10,
         zIndex: 10,
         backgroundColor: neutral.white,
