@@ -15,17 +15,20 @@ interface Discount {
   /** What is left to pay of a price. */
   price: (full: Cents) => Cents;
   highestPrice?: Cents;
+  /** The one kind of purchase that it holds for, as the app's `operation_type` names it. */
+  only?: string;
   refusal?: number;
 }
 
-/** Codes of six characters for every purchase, and one for vouchers. Everybody can use each once. */
+/** Codes of six characters for every purchase, one for vouchers and one for parking. Everybody can use each once. */
 export const DISCOUNTS: Discount[] = [
   { id: 1, code: 'TANIEJ', price: (full) => Math.round(full * 0.8) },
   { id: 2, code: 'GRATIS', price: () => 0, highestPrice: 10000 },
   { id: 3, code: 'MINUS5', price: (full) => Math.max(0, full - 500) },
-  { id: 4, code: 'BONY10', price: (full) => Math.round(full * 0.9) },
+  { id: 4, code: 'BONY10', price: (full) => Math.round(full * 0.9), only: 'talvek' },
   { id: 5, code: 'ROZDAN', price: (full) => full, refusal: NONE_LEFT },
   { id: 6, code: 'WYGASL', price: (full) => full, refusal: NO_LONGER_AVAILABLE },
+  { id: 7, code: 'PARKUJ', price: (full) => Math.round(full * 0.5), only: 'parking' },
 ];
 
 const used = (state: Operator['state']) => part<Record<string, true>>(state, 'usedDiscounts', () => ({}));
@@ -35,8 +38,9 @@ export function discounted(
   account: Account,
   discount: Discount | undefined,
   full: Cents,
+  kind: string | undefined,
 ): Cents {
-  if (!discount) throw new Refusal(NO_SUCH_CODE);
+  if (!discount || (discount.only && discount.only !== kind)) throw new Refusal(NO_SUCH_CODE);
   if (discount.refusal) throw new Refusal(discount.refusal);
   if (used(state)[`${account.id} ${discount.id}`]) throw new Refusal(USED);
   if (discount.highestPrice && full > discount.highestPrice) throw new Refusal(PRICE_TOO_HIGH);
@@ -54,11 +58,12 @@ export function priceWithDiscount(
   account: Account,
   full: Cents,
   wanted: DiscountId,
+  kind: string | undefined,
 ): { price: Cents; spendCode: () => void } {
   if (!wanted) return { price: full, spendCode: () => {} };
   const discount = DISCOUNTS.find(({ id }) => id === Number(wanted));
   return {
-    price: discounted(state, account, discount, full),
+    price: discounted(state, account, discount, full, kind),
     spendCode: () => void (used(state)[`${account.id} ${discount!.id}`] = true),
   };
 }

@@ -23,6 +23,8 @@ export interface Payment extends Omit<Line, 'sender' | 'receiver' | 'pair'> {
   receivedAs?: string;
   /** The request's `discount_code_id`. It lowers `amount`, never `fee`, and is used up only by a booking. */
   discount?: DiscountId;
+  /** The kind of purchase, such as "parking". Without it a code that is bound to one kind is refused. */
+  discountType?: string;
   /** Names what can be paid only once, such as "parcel:123". */
   order?: string;
   /** For the few things that are sold before the verification. */
@@ -76,6 +78,7 @@ function settle(books: Books, account: Account, payment: Payment): Operation {
     receivedAs,
     order,
     discount: _discount,
+    discountType: _kind,
     allowsUnverified: _allows,
     ...facts
   } = payment;
@@ -99,7 +102,13 @@ function settle(books: Books, account: Account, payment: Payment): Operation {
  * What is paid `along` with it, such as a donation, is checked as part of it: all is booked, or nothing.
  */
 export function pay(books: Books, account: Account, payment: Payment, ...along: Omit<Payment, 'discount'>[]) {
-  const { price, spendCode } = priceWithDiscount(books, account, payment.amount, payment.discount);
+  const { price, spendCode } = priceWithDiscount(
+    books,
+    account,
+    payment.amount,
+    payment.discount,
+    payment.discountType,
+  );
   const payments = [{ ...payment, amount: price }, ...along];
   check(books, account, payments);
   const [operation] = payments.map((one) => settle(books, account, one));

@@ -17,8 +17,10 @@ interface Answer {
 /** The services' ways of saying no with status 200. */
 function isRefusal(text: string): boolean {
   try {
-    const { lackOfFunds, status, sent, seted } = JSON.parse(text);
-    return lackOfFunds !== undefined || status === 'error' || sent === false || seted === false;
+    const { lackOfFunds, status, sent, seted, return: returned } = JSON.parse(text);
+    return (
+      lackOfFunds !== undefined || status === 'error' || [sent, seted, returned?.positive].includes(false)
+    );
   } catch {
     return false;
   }

@@ -83,6 +83,7 @@ export const APIEndpoints = {
   userIsValid: '/wallet/users/is-valid',
   userNeedResetEndpoints: '/wallet/users/need-reset-endpoints',
   userLogout: '/wallet/users/logout',
+  tollToken: '/wallet/etoll/token',
   userActionsStore: '/wallet/user-actions/store',
 } as const;
 
@@ -99,6 +100,7 @@ export const Documents = {
   RULE_ORVANE: page('exchange-office-terms'),
   RULE_GIFT_CARDS: page('gift-card-terms'),
   RULE_CASHBACK: setting(process.env.EXPO_PUBLIC_CASHBACK_TERMS, page('cashback-terms')),
+  RULE_ETOLL: setting(process.env.EXPO_PUBLIC_TOLL_TERMS, page('toll-terms')),
   VERIFICATION: page('identity-verification'),
 };
 

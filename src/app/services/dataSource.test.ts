@@ -55,7 +55,6 @@ test('one client a service, signed for whoever is logged in when the request lea
 
 test.each([
   [APINames.MOBILET_PROD, {}, `Basic ${btoa('anna:secret')}`, true],
-  [APINames.ETOLL_PROD, {}, 'Bearer toll', false],
   [APINames.IDENTITY, {}, 'Bearer stand-in-identity', false],
   [APINames.SERVICE, {}, `Basic ${btoa('stand-in:stand-in-secret')}`, false],
   // The user has no token of the tips service yet.
@@ -72,6 +71,38 @@ test.each([
   await done;
   expect((requests[0].init.headers as any).Authorization).toBe(signature);
   expect(signer.onRefused).toHaveBeenCalledTimes(ends ? 1 : 0);
+});
+
+test('the toll token is fetched once for all who need it, and anew when it is refused', async () => {
+  session.logout();
+  requests.length = 0;
+  logIn('anna');
+  signer.onRefused = jest.fn();
+  const toll = DataSource.use(APINames.ETOLL_PROD);
+  const answer = async (at: number, status: number, token?: string) => {
+    requests[at].answer({ status, body: JSON.stringify({ data: { token } }) });
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  const both = Promise.all([toll.get('/a'), toll.get('/b')]);
+  await answer(0, 200, 'old');
+  await answer(1, 401);
+  await answer(3, 200, 'new');
+  await answer(2, 401);
+  await answer(4, 200);
+  // Refused with a fresh token too: it ends there, and the wallet's session goes on.
+  await answer(5, 401);
+  expect((await both).map((response) => response?.status)).toEqual([200, 401]);
+  expect(
+    requests.map(({ url, init }) => [url.split('/').pop(), (init.headers as any).Authorization]),
+  ).toEqual([
+    ['token', `Basic ${btoa('anna:secret')}`],
+    ['a', 'Bearer old'],
+    ['b', 'Bearer old'],
+    ['token', `Basic ${btoa('anna:secret')}`],
+    ['a', 'Bearer new'],
+    ['b', 'Bearer new'],
+  ]);
+  expect(signer.onRefused).not.toHaveBeenCalled();
 });
 
 test.each([

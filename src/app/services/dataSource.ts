@@ -2,7 +2,7 @@ import { languageTag } from '#/i18n';
 import { APIes, APINames, serviceAddress } from './appConfig';
 import { clock } from './clock';
 import { refusalText, showFailure } from './notices';
-import { base64, basic, signatureFor, signer, takesLogin } from './signing';
+import { base64, basic, renewalOf, signatureFor, signer, takesLogin } from './signing';
 import { registry } from './storage';
 
 export { APINames, base64, signer };
@@ -115,40 +115,45 @@ class Client {
     const session = signer.session();
     const isOutdated = () => session !== signer.session();
     const { Authorization: own = this.own, 'Content-Type': type, ...otherHeaders } = headers ?? {};
-    const authorization = unsigned ? undefined : (own ?? signatureFor(this.name));
-    const carriesLogin = authorization && !own && takesLogin(this.name);
+    const signature = () => (unsigned ? undefined : (own ?? signatureFor(this.name)));
+    const carriesLogin = signature() && !own && takesLogin(this.name);
 
     const address = this.url + withQuery(path, query);
-    const request = {
-      method,
-      headers: {
-        Accept: 'application/json',
-        'Accept-Language': languageTag(),
-        ...otherHeaders,
-        ...(authorization && { Authorization: authorization }),
-      },
-    };
-    const sendJson = () =>
+    const headersWith = (authorization?: string) => ({
+      Accept: 'application/json',
+      'Accept-Language': languageTag(),
+      ...otherHeaders,
+      ...(authorization && { Authorization: authorization }),
+    });
+    const sendJson = (authorization?: string) =>
       fetchWithin(
         LONGEST_WAIT,
         address,
         {
           method,
-          headers: { ...request.headers, 'Content-Type': type ?? 'application/json' },
+          headers: { ...headersWith(authorization), 'Content-Type': type ?? 'application/json' },
           body: body && JSON.stringify(body),
         },
         async (answer) => ({ status: answer.status, text: await answer.text() }),
       );
-    const sendForm = () =>
+    const sendForm = (authorization?: string) =>
       within(LONGEST_WITH_FILE, async (signal) => {
         const { upload } = await import('#/platform/outside/upload');
         const onProgress = (share: number) => isOutdated() || handlers.onProgress?.(share);
-        return upload(address, { ...request, fields: body ?? {}, signal, onProgress });
+        return upload(address, {
+          method,
+          headers: headersWith(authorization),
+          fields: body ?? {},
+          signal,
+          onProgress,
+        });
       });
     const isForm = type === MULTIPART['Content-Type'] || holdsFile(body);
 
     handlers.beforeSend?.();
-    const answer = await ask<Body>(isForm ? sendForm : sendJson, statusOnly);
+    const askOnce = () => ask<Body>(() => (isForm ? sendForm : sendJson)(signature()), statusOnly);
+    const renew = !unsigned && !own && renewalOf(this.name);
+    const answer = await (renew ? askWithToken(askOnce, { signature, renew, isOutdated }) : askOnce());
 
     try {
       const isRefused = carriesLogin && !(answer instanceof Error) && answer.status === 401;
@@ -197,6 +202,20 @@ async function ask<Body>(
   } catch (error) {
     return toError(error);
   }
+}
+
+/** Fetches the service's token where there is none or it is refused, and asks once more with that. */
+async function askWithToken<Body>(
+  askOnce: () => Promise<Response<Body> | Error>,
+  token: { signature: () => string | undefined; renew: () => Promise<void>; isOutdated: () => boolean },
+): Promise<Response<Body> | Error> {
+  const had = token.signature();
+  const answer = had ? await askOnce() : new Error('There is no token');
+  const isAnswered = had && (answer instanceof Error || answer.status !== 401);
+  if (isAnswered || token.isOutdated()) return answer;
+  // Another request may have brought a new one meanwhile.
+  if (token.signature() === had) await token.renew();
+  return token.signature() === had || token.isOutdated() ? answer : askOnce();
 }
 
 /** Calls the handler that there is for the answer, and gives back what the caller may go on with. */

@@ -34,6 +34,13 @@ export const dismissToast = (id: number) =>
 /** For notices that the user's next step has made old. */
 export const dismissToasts = () => useNotices.setState({ toasts: [] });
 
+/** Says that something is under way, and no longer than it is. */
+export function toastUntil<Result>(text: string, work: Promise<Result>): Promise<Result> {
+  toast(text, 'long');
+  const id = lastId;
+  return work.finally(() => dismissToast(id));
+}
+
 export const toastText = (key: TextKey, duration?: keyof typeof DURATIONS) => toast(t(key), duration);
 
 /** What is said when nobody knows more than that it didn't work. */

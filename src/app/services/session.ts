@@ -38,6 +38,7 @@ class Session {
   private uniqueToken = '';
   private dovrinToken = '';
   private etollToken = '';
+  private tollTokenUnderWay: Promise<void> | undefined;
   private record: UserRecord | null = null;
   private loggedIn = false;
   private leftAt: string | undefined;
@@ -59,6 +60,13 @@ class Session {
   getDovrinToken = () => this.dovrinToken;
   setEtollToken = (token: string) => void (this.etollToken = token);
   getEtollToken = () => this.etollToken;
+
+  /** Requests that need it at the same time wait for the same one. */
+  renewEtollToken = (): Promise<void> =>
+    (this.tollTokenUnderWay ??= this.client.post(APIEndpoints.tollToken).then((response) => {
+      this.tollTokenUnderWay = undefined;
+      if (response?.status === 200) this.etollToken = response.data?.data?.token ?? '';
+    }));
 
   credentials = () => (this.uuid && this.token ? { uuid: this.uuid, token: this.token } : null);
 
@@ -101,6 +109,7 @@ class Session {
   logout(): void {
     if (this.credentials()) void this.client.post(APIEndpoints.userLogout);
     this.uuid = this.token = this.uniqueToken = this.dovrinToken = this.etollToken = '';
+    this.tollTokenUnderWay = undefined;
     this.record = null;
     this.loggedIn = false;
     this.number++;
@@ -122,5 +131,6 @@ export const session = User.use(APINames.LARAVEL_WALLET);
 
 signer.credentials = session.credentials;
 signer.tollToken = session.getEtollToken;
+signer.renewTollToken = session.renewEtollToken;
 signer.tipsToken = session.getDovrinToken;
 signer.session = () => session.number;

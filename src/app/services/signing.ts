@@ -11,6 +11,7 @@ export const signer = {
   /** The user's tokens for services that don't take the wallet's login; empty while he has none. */
   tollToken: () => '',
   tipsToken: () => '',
+  renewTollToken: async () => {},
   /** Another number, another session: an answer that belongs to an earlier one is dropped. */
   session: () => 0,
   /** The operator no longer takes the user's token. */
@@ -80,3 +81,7 @@ export const signatureAt = (address: string) =>
 
 /** Only such a service can tell that the wallet's login is no longer good. */
 export const takesLogin = (service: string) => signOf(service) === login;
+
+/** For a service whose token is fetched when it is first needed, and anew when it is refused: what fetches it. */
+export const renewalOf = (service: string) =>
+  service === APINames.ETOLL_PROD || service === APINames.ETOLL_DEV ? signer.renewTollToken : undefined;

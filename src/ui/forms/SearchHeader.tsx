@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useRef, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { back } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
-import { nativeDriver, useReducedMotion } from '#/ui/motion';
+import { usePulse } from '#/ui/buttons/usePulse';
 import { Press } from '#/ui/Press';
 import { font, NO_OUTLINE, usePalette } from '#/ui/theme';
 import { focusRing, PLACEHOLDER } from './Field';
@@ -117,27 +117,8 @@ function RoundButton({ name, label, onPress }: { name: GlyphName; label: string;
 }
 
 function PulsingDot({ color }: { color: string }) {
-  const isStill = useReducedMotion();
-  const [pulse] = useState(() => new Animated.Value(1));
-  useEffect(() => {
-    if (isStill) return;
-    const step = (toValue: number) =>
-      Animated.timing(pulse, {
-        toValue,
-        duration: 600,
-        easing: Easing.inOut(Easing.ease),
-        useNativeDriver: nativeDriver,
-      });
-    const loop = Animated.loop(Animated.sequence([step(1.25), step(1)]));
-    loop.start();
-    return () => loop.stop();
-  }, [isStill, pulse]);
-  return (
-    <Animated.View
-      pointerEvents="none"
-      style={[styles.dot, { backgroundColor: color, transform: [{ scale: pulse }] }]}
-    />
-  );
+  const pulse = usePulse(1.25);
+  return <Animated.View pointerEvents="none" style={[styles.dot, { backgroundColor: color }, pulse]} />;
 }
 
 const styles = StyleSheet.create({

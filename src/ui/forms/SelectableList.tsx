@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
 import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ListIndicator } from '#/ui/ListIndicator';
@@ -74,7 +74,7 @@ export interface Selectable {
   subText?: string;
 }
 
-/** A list of bars of which one is chosen, by its name. */
+/** A list of bars of which one is chosen, by its name. The page around it scrolls. */
 export function SelectableList<Item extends Selectable>({
   data = [],
   currentSelect = '',
@@ -93,7 +93,7 @@ export function SelectableList<Item extends Selectable>({
 }) {
   const { neutral } = usePalette();
   return (
-    <View role="radiogroup" aria-label={label} style={{ width: '100%', flexShrink: 1 }}>
+    <View role="radiogroup" aria-label={label} style={{ width: '100%' }}>
       {data.length > 0 && !!label && (
         <Text
           role="heading"
@@ -106,21 +106,18 @@ export function SelectableList<Item extends Selectable>({
           {label}
         </Text>
       )}
-      <FlatList
-        data={data}
-        keyExtractor={({ id }) => String(id)}
-        ListEmptyComponent={<ListIndicator show={false} text={listEmptyText} />}
-        renderItem={({ item }) => (
-          <SelectableBar
-            label={item.name}
-            subText={item.subText}
-            iconName={item.iconName || 'parking'}
-            isSelected={item.name === currentSelect}
-            isLoading={isLoading}
-            onPress={() => onPress?.(item)}
-          />
-        )}
-      />
+      {data.length === 0 && <ListIndicator show={false} text={listEmptyText} />}
+      {data.map((item) => (
+        <SelectableBar
+          key={item.id}
+          label={item.name}
+          subText={item.subText}
+          iconName={item.iconName || 'parking'}
+          isSelected={item.name === currentSelect}
+          isLoading={isLoading}
+          onPress={() => onPress?.(item)}
+        />
+      ))}
     </View>
   );
 }

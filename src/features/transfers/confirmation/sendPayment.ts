@@ -38,8 +38,8 @@ export function readPayment(response: Response | undefined, { isPaid, isRefused 
   const isRefusal = status === 400 || Boolean(isRefused?.(body));
   const saysNo = isRefusal || body?.status === 'error' || body?.sent === false;
   if (!saysNo && isPaid(body)) return { kind: 'done', body };
-  // The parking service puts its code one level deeper, insurers refuse with status 200 and a code.
-  const code = body?.code ?? body?.error?.code;
+  // The parking service puts its code one level deeper, in two places; insurers refuse with status 200 and a code.
+  const code = body?.code ?? body?.error?.code ?? body?.return?.errorCode;
   if (!isRefusal && code === undefined) return { kind: 'unknown' };
   return { kind: 'refused', message: handleErrorCodes(code), code, data: body?.data };
 }

@@ -1,0 +1,14 @@
+import { readTime } from '#/app/services/dates';
+import { toMoney } from '#/app/services/money';
+import { priceText } from '../ticketOperator/client';
+import type { EtollTicket } from './requests';
+
+export const routeOf = ({ motorway, junction_start, junction_end }: EtollTicket) =>
+  `${motorway} ${junction_start} - ${junction_end}`;
+
+export const priceOf = ({ price }: EtollTicket) => priceText(toMoney(price));
+
+export const isRefunded = ({ status }: EtollTicket) => status === 'refunded';
+
+export const isRefundable = (ticket: EtollTicket, now: number) =>
+  !isRefunded(ticket) && Number(readTime(ticket.ticket_start_at)) > now;

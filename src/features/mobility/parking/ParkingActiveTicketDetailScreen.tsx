@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useText } from '#/i18n';
+import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { InfoSumUp } from '#/ui/cards/InfoSumUp';
+import { LiveText } from '#/ui/LiveText';
+import { RefreshList } from '#/ui/RefreshList';
+import { font, usePalette } from '#/ui/theme';
+import { LIST_UNDER_BUTTON } from '../driving/PlusButton';
+import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
+import { priceText, useTicketClient } from '../ticketOperator/client';
+import { useFocusList } from '../useFocusList';
+import { type ActiveParkingTicket, listActiveParkingTickets } from './activeTicket';
+import { localTime } from './tickets';
+
+/** The ticket that runs now, and how long it still does. */
+export default function ParkingActiveTicketDetailScreen({
+  justBought = false,
+}: {
+  justBought?: boolean;
+  /** The bowls of animal shelters that the purchase has filled. */
+  filledBowls?: number;
+}) {
+  const t = useText();
+  const { amount } = usePalette();
+  const client = useTicketClient();
+  const list = useFocusList(() => listActiveParkingTickets(client));
+  const paid = (
+    <View style={styles.paid}>
+      <SvgIcon name="successInfo" size={32} color={amount.in} />
+      <LiveText role="status" style={[font(18, 'semiBold'), { color: amount.in }]}>
+        {t('transfers__info__done')}
+      </LiveText>
+    </View>
+  );
+  return (
+    <RefreshList
+      list={list}
+      header={justBought ? paid : null}
+      rowKey={({ validTo }) => validTo}
+      renderRow={(ticket) => <RunningTicket {...ticket} onTimeEnd={list.reload} />}
+      emptyText="Brak aktywnych biletów"
+      contentContainerStyle={LIST_UNDER_BUTTON}
+    />
+  );
+}
+
+function RunningTicket({ onTimeEnd, ...ticket }: ActiveParkingTicket & { onTimeEnd: () => void }) {
+  const t = useText();
+  const { amount } = usePalette();
+  const [seconds] = useState(() => secondsUntil(ticket.validTo));
+  const facts = [
+    { label: 'Strefa', description: ticket.description },
+    { label: t('registration_plate_number'), description: ticket.licensePlate },
+    { label: t('valid_from'), description: localTime(ticket.validFrom, 'YYYY-MM-DD HH:mm') },
+    { label: t('valid_to'), description: localTime(ticket.validTo, 'YYYY-MM-DD HH:mm') },
+    { label: 'Identyfikator biletu', description: ticket.id?.toString() },
+  ];
+  return (
+    <>
+      <CountdownTimer label={t('etoll__ticket_valid')} valueRemaining={seconds} onTimeEnd={onTimeEnd} />
+      <InfoSumUp
+        infoData={facts.filter(({ description }) => description)}
+        sumUpData={[
+          ...(ticket.price === undefined
+            ? []
+            : [{ label: t('amount'), description: priceText(ticket.price) }]),
+          { label: t('status'), description: 'Aktywny', statusColor: amount.in },
+        ]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  paid: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, paddingVertical: 8 },
+});

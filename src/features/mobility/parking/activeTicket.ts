@@ -1,0 +1,31 @@
+import type { DataClient } from '#/app/services/dataSource';
+import type { Money } from '#/app/services/money';
+
+export interface ActiveParkingTicket {
+  /** The zone. */
+  description: string;
+  validTo: string;
+  id?: string | number;
+  licensePlate?: string;
+  validFrom?: string;
+  price?: Money;
+}
+
+const NO_ACTIVE_TICKET = 102;
+
+/** Null when the ticket operator says that there is none, nothing when he hasn't said. */
+export async function fetchActiveParkingTicket(
+  client: DataClient,
+): Promise<ActiveParkingTicket | null | undefined> {
+  const response = await client.post('/wallet/parking/fetch-parking-ticket-active');
+  const returned = response?.status === 200 ? response.data?.return : undefined;
+  return returned?.parkingTicket ?? (returned?.errorCode === NO_ACTIVE_TICKET ? null : undefined);
+}
+
+/** The same as the rows of a list. */
+export async function listActiveParkingTickets(
+  client: DataClient,
+): Promise<ActiveParkingTicket[] | undefined> {
+  const ticket = await fetchActiveParkingTicket(client);
+  return ticket === null ? [] : ticket && [ticket];
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { useNavigation } from '#/app/services/navigation';
+import { showFailure } from '#/app/services/notices';
+import { useGuard } from '#/app/services/paymentGuard';
+import { recordAction } from '#/app/services/userActions';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { FormPage } from '#/ui/forms/FormPage';
+import { InfoModal } from '#/ui/sheets/InfoModal';
+import { PlateField } from '../../driving/PlateField';
+import { useTicketClient } from '../../ticketOperator/client';
+import { addPlate } from '../requests';
+import { CarTypeColorPicker, FIRST_LOOK } from './CarTypeColorPicker';
+
+export default function ParkingAddPlateScreen() {
+  const navigation = useNavigation();
+  const client = useTicketClient();
+  const guard = useGuard();
+  const [look, setLook] = useState(FIRST_LOOK);
+  const [plate, setPlate] = useState('');
+  const [isSending, setIsSending] = useState(false);
+  const [isAdded, setIsAdded] = useState(false);
+  const [isTelling, setIsTelling] = useState(false);
+
+  const add = async () => {
+    if (!guard.take()) return;
+    recordAction('PARKING', 'AddPlateClick');
+    setIsSending(true);
+    const outcome = await addPlate(client, { licensePlateValue: plate.trim(), ...look });
+    setIsSending(false);
+    guard.release();
+    if (outcome === 'failed') return showFailure();
+    setIsAdded(outcome === 'added');
+    setIsTelling(true);
+  };
+  // The way back from the cars leads to the parking, not to a form that is done.
+  const showCars = () => {
+    navigation.goBack();
+    navigation.navigate('ParkingPlateSettings');
+  };
+
+  return (
+    <FormPage>
+      <CarTypeColorPicker {...look} onChange={(change) => setLook((before) => ({ ...before, ...change }))} />
+      <PlateField label="Numer rejestracyjny" placeholder="SK123456" value={plate} onChange={setPlate} />
+      <ButtonNext inverted label="Dodaj" disabled={!plate} isLoading={isSending} onPress={() => void add()} />
+      <InfoModal
+        isVisible={isTelling}
+        setIsVisible={setIsTelling}
+        isSuccess={isAdded}
+        label={isAdded ? 'Udało się dodać rejestrację!' : 'Rejestracja nieprawidłowa, lub już istnieje'}
+        onConfirm={isAdded ? showCars : () => setPlate('')}
+      />
+    </FormPage>
+  );
+}

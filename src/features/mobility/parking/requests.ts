@@ -1,0 +1,125 @@
+import type { DataClient } from '#/app/services/dataSource';
+import type { Money } from '#/app/services/money';
+import { anyAnswer, type Confirmation, sendPayment } from '#/features/transfers';
+import type { Quoted } from '../driving/useQuote';
+
+type Id = string | number;
+
+export interface LicensePlate {
+  id: Id;
+  value: string;
+  carColor?: string;
+  carType?: string;
+}
+
+export interface ParkingSubarea {
+  id: Id;
+  name: string;
+  /** The zone is offered only while this is its tariff's current mode. */
+  pricingMode: string;
+  priceList: { minutes: number; price: Money }[];
+  allDay?: boolean;
+  minimumPrice?: Money;
+  maximumPrice?: Money;
+  /** In minutes. */
+  minimumDuration?: number;
+  maximumDuration?: number;
+  startTime?: string;
+  endTime?: string;
+}
+
+export interface ParkingLocationWithTariff {
+  city: { locations: { id: Id; name: string } };
+  parkingTariff: { id: Id; currentPricingMode: string; parkingSubareas: ParkingSubarea[] };
+}
+
+/** Minutes; the ticket without a limit goes as the text "1440". */
+export type Duration = number | '1440';
+
+export interface TicketChoice {
+  tariffId: Id;
+  subareaId: Id;
+  duration: Duration;
+  licensePlateId: Id;
+}
+
+/** It holds more, which only the ticket operator reads: the purchase sends it back whole. */
+export interface CalculatedTicket {
+  /** Without the fee. */
+  price: Money;
+  fee?: Money;
+  duration: number;
+  validFrom?: string;
+  validTo?: string;
+}
+
+export interface ParkingHistoryTicket {
+  id: Id;
+  description: string;
+  created_at: string;
+  /** A `LicensePlate` as JSON text. */
+  license_plate?: string | null;
+  subarea_id: Id;
+  tariff_id: Id;
+  last_mobilet_parking_ticket_operation?: { valid_from?: string; valid_to?: string; price: Money } | null;
+}
+
+export const HISTORY_PATH = '/wallet/parking/tickets-history';
+
+const PLATE_IN_USE = 112;
+
+/** The `return` of an answer with status 200. */
+async function ask(client: DataClient, path: string, body?: object) {
+  const response = await client.post(`/wallet/parking/${path}`, { body });
+  const returned = response?.status === 200 ? (response.data?.return ?? {}) : undefined;
+  return { returned, isAnswered: response?.status === 200 || response?.status === 400 };
+}
+
+/** Null when the answer holds no list at all, nothing when the request has failed. */
+export async function fetchPlates(client: DataClient): Promise<LicensePlate[] | null | undefined> {
+  const { returned } = await ask(client, 'license-plates');
+  return returned && (returned.licensePlates ?? null);
+}
+
+export async function addPlate(
+  client: DataClient,
+  car: { licensePlateValue: string; carType: string; carColor: string },
+): Promise<'added' | 'refused' | 'failed'> {
+  const { returned, isAnswered } = await ask(client, 'license-plates/store', car);
+  if (returned?.positive) return 'added';
+  return isAnswered ? 'refused' : 'failed';
+}
+
+export async function deletePlate(client: DataClient, id: Id): Promise<'deleted' | 'inUse' | 'failed'> {
+  const { returned } = await ask(client, 'license-plates/destroy', { licensePlateId: id });
+  if (returned?.positive) return 'deleted';
+  return returned?.errorCode === PLATE_IN_USE ? 'inUse' : 'failed';
+}
+
+export async function fetchCities(client: DataClient): Promise<ParkingLocationWithTariff[] | undefined> {
+  return (await ask(client, 'fetch-parking-cities-with-tariffs')).returned?.parkingLocationWithTariffs;
+}
+
+export async function calculateTicket(
+  client: DataClient,
+  choice: TicketChoice,
+): Promise<Quoted<CalculatedTicket>> {
+  const { returned, isAnswered } = await ask(client, 'test-buy-parking-ticket', choice);
+  if (typeof returned?.parkingTicket?.price === 'number') return { ticket: returned.parkingTicket };
+  if (isAnswered) return { refusal: 'Nie udało się obliczyć biletu, zmień czas trwania i spróbuj ponownie' };
+}
+
+export const buyTicket = (
+  confirmation: Confirmation,
+  client: DataClient,
+  ticket: CalculatedTicket,
+  onBought: (filledBowls?: number) => void,
+) =>
+  sendPayment(confirmation, {
+    client: client.name,
+    path: '/wallet/parking/buy-parking-ticket',
+    body: { parkingTicket: { ...ticket, fee: ticket.fee ?? 0 } },
+    isPaid: anyAnswer,
+    isRefused: (body) => Boolean(body?.return?.errorCode) && !body.return.parkingTicket,
+    onPaid: (body) => onBought(body?.return?.parkingTicket?.animalBowls),
+  });

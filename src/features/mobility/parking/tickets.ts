@@ -1,0 +1,38 @@
+import { readTime, writePicked } from '#/app/services/dates';
+import type {
+  LicensePlate,
+  ParkingHistoryTicket,
+  ParkingLocationWithTariff,
+  ParkingSubarea,
+} from './requests';
+
+/** A time of the ticket operator as the phone's clock shows it; empty for none. */
+export function localTime(text: string | undefined, pattern: string): string {
+  const time = readTime(text);
+  return time ? writePicked(time, pattern) : '';
+}
+
+export function plateOf({ license_plate }: ParkingHistoryTicket): LicensePlate | undefined {
+  try {
+    const plate = JSON.parse(license_plate ?? '');
+    return plate?.value ? plate : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function isActive(ticket: ParkingHistoryTicket, now: number): boolean {
+  const { valid_from, valid_to } = ticket.last_mobilet_parking_ticket_operation ?? {};
+  return Number(readTime(valid_from)) < now && now < Number(readTime(valid_to));
+}
+
+export const offeredZones = ({ parkingTariff }: ParkingLocationWithTariff): ParkingSubarea[] =>
+  parkingTariff.parkingSubareas.filter(({ pricingMode }) => pricingMode === parkingTariff.currentPricingMode);
+
+/** What the wizard starts with to sell that ticket again; nothing when it is no longer offered. */
+export function renewalOf(ticket: ParkingHistoryTicket, cities: ParkingLocationWithTariff[]) {
+  const userPlate = plateOf(ticket);
+  const city = cities.find(({ parkingTariff }) => parkingTariff.id === ticket.tariff_id);
+  const zone = city && offeredZones(city).find(({ id }) => id === ticket.subarea_id);
+  return userPlate && zone && { userPlate, city, zone };
+}
