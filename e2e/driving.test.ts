@@ -131,12 +131,11 @@ test('a motorway ticket is the one last chosen, and is renewed and refunded', as
   await press(page, 'Pelplin');
   await choose(page, 'Plan ahead');
   await expect(page.getByRole('button', { name: 'Next', exact: true })).toBeDisabled();
-  await page.getByRole('button', { name: /^Date/ }).click();
+  await page.getByRole('combobox', { name: 'Date' }).click();
   await press(page, 'Next month');
   await page.getByRole('dialog').getByText('15', { exact: true }).click();
-  await press(page, 'Select');
-  await page.getByRole('button', { name: /^Hour/ }).click();
-  await press(page, 'Select');
+  await page.getByRole('combobox', { name: 'Hour' }).click();
+  await press(page, 'Choose');
   await press(page, 'Next');
   await shown(page, '3.69 PLN');
   await price.deliver();

@@ -39,7 +39,7 @@ const pictures = table(`
   cardPinShow credit-card-search-outline, cardPinChange lock-reset, cardTransfer credit-card-sync-outline
 
   bus bus, publicTransport bus-multiple, trolleybus bus-electric, tram tram, bike motorbike, sedan car-side
-  suv car-estate, sport car-sports, audi car-hatchback, parking parking, etoll highway
+  suv car-estate, sport car-sports, audi car-hatchback, parking parking, etoll highway, mapMarker map-marker
   motorwayEnter boom-gate-arrow-up-outline, motorwayExit boom-gate-arrow-down-outline
   motorwayCheck boom-gate-up-outline, pathStart circle-outline, pathMid dots-vertical
   ticket ticket-confirmation-outline, ticketBuy ticket-outline, travel airplane

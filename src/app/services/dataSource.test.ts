@@ -83,19 +83,23 @@ test('the toll token is fetched once for all who need it, and anew when it is re
     requests[at].answer({ status, body: JSON.stringify({ data: { token } }) });
     await jest.advanceTimersByTimeAsync(0);
   };
-  const both = Promise.all([toll.get('/a'), toll.get('/b')]);
+  const askTwice = () => Promise.all([toll.get('/a'), toll.get('/b')]);
+  void askTwice();
   await answer(0, 200, 'old');
-  await answer(1, 401);
-  await answer(3, 200, 'new');
-  await answer(2, 401);
-  await answer(4, 200);
+  const both = askTwice();
+  await answer(3, 401);
+  await answer(5, 200, 'new');
+  await answer(4, 401);
+  await answer(6, 200);
   // Refused with a fresh token too: it ends there, and the wallet's session goes on.
-  await answer(5, 401);
+  await answer(7, 401);
   expect((await both).map((response) => response?.status)).toEqual([200, 401]);
   expect(
     requests.map(({ url, init }) => [url.split('/').pop(), (init.headers as any).Authorization]),
   ).toEqual([
     ['token', `Basic ${btoa('anna:secret')}`],
+    ['a', 'Bearer old'],
+    ['b', 'Bearer old'],
     ['a', 'Bearer old'],
     ['b', 'Bearer old'],
     ['token', `Basic ${btoa('anna:secret')}`],

@@ -43,13 +43,13 @@ export function JunctionPickerModal({
 }) {
   const t = useText();
   const { background, neutral, primary } = usePalette();
-  const { width, height } = useFrameSize();
+  const { height } = useFrameSize();
   const [isReversed, setIsReversed] = useState(false);
   const { choose, onHidden } = useChosen(isVisible);
   const close = () => setIsVisible(false);
   const rows = isReversed ? [...junctionData].reverse() : junctionData;
   const title = t(ENDS[end].title);
-  const size = { width: width - 40, minHeight: height * 0.5, maxHeight: height * 0.7 };
+  const size = { minHeight: height * 0.5, maxHeight: height * 0.7 };
 
   return (
     <Floating isVisible={isVisible} onRequestClose={close} onHidden={onHidden} label={title} place="center">

@@ -94,7 +94,7 @@ function CustomDurationPicker({
 
 const styles = StyleSheet.create({
   tile: { width: '100%', gap: 14, paddingHorizontal: 16, paddingVertical: 8, borderRadius: 12 },
-  picker: { width: 280, gap: 8, padding: 20, paddingBottom: 10, borderRadius: 20 },
+  picker: { gap: 8, padding: 20, paddingBottom: 10, borderRadius: 20 },
   headings: { flexDirection: 'row', justifyContent: 'center', gap: 30 },
   heading: { width: 90, textAlign: 'center' },
 });

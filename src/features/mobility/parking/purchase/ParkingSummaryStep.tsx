@@ -66,7 +66,7 @@ export function ParkingSummaryStep({
         <Text style={heading}>Dane informacyjne:</Text>
         <View style={styles.beside}>
           <View style={[styles.marker, { backgroundColor: primary.main }]}>
-            <SvgIcon name="pin" size={20} color={immutable.white} />
+            <SvgIcon name="mapMarker" size={20} color={immutable.white} />
           </View>
           <View style={styles.fill}>
             <BulletDescriptionRow

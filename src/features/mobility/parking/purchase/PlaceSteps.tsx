@@ -16,7 +16,7 @@ export function ParkingCityStep({ state, onPick }: StepProps) {
     <StepData load={load}>
       {(cities) => (
         <SelectableList
-          data={cities.map((city) => ({ ...city.city.locations, iconName: 'pin', city }))}
+          data={cities.map((city) => ({ ...city.city.locations, iconName: 'mapMarker', city }))}
           currentSelect={state.city?.city.locations.name}
           listEmptyText={NO_ZONES}
           onPress={({ city }) => onPick({ city })}
