@@ -4,7 +4,8 @@ import { useOpening } from '#/app/services/useOpening';
 import { recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { SelectableBar } from '#/ui/forms/SelectableList';
-import { StepData } from '../../driving/StepData';
+import { ListIndicator } from '#/ui/ListIndicator';
+import { Loaded } from '#/ui/Loaded';
 import { fetchJunctions, type Junction, useTollClient } from '../requests';
 import { ENDS, type End, JunctionPickerModal } from './JunctionPickerModal';
 import type { StepProps } from './trip';
@@ -20,7 +21,11 @@ export function EtollJunctionStep(props: Props) {
   const { motorway = '' } = props.plan;
   const load = useCallback(() => fetchJunctions(client, motorway), [client, motorway]);
   if (!motorway) return null;
-  return <StepData load={load}>{(junctions) => <Ends {...props} junctions={junctions} />}</StepData>;
+  return (
+    <Loaded load={load} waiting={<ListIndicator />}>
+      {(junctions) => <Ends {...props} junctions={junctions} />}
+    </Loaded>
+  );
 }
 
 function Ends({ junctions, plan, onChange, renewed, next }: Props & { junctions: Junction[] }) {

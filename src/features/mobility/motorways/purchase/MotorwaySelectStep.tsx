@@ -2,7 +2,8 @@ import { useCallback } from 'react';
 import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { SelectableList } from '#/ui/forms/SelectableList';
-import { StepData } from '../../driving/StepData';
+import { ListIndicator } from '#/ui/ListIndicator';
+import { Loaded } from '#/ui/Loaded';
 import { fetchMotorways, type Motorway, useTollClient } from '../requests';
 import type { StepProps } from './trip';
 
@@ -15,7 +16,11 @@ type Props = StepProps & {
 export function MotorwaySelectStep(props: Props) {
   const client = useTollClient();
   const load = useCallback(() => fetchMotorways(client), [client]);
-  return <StepData load={load}>{(motorways) => <Motorways {...props} motorways={motorways} />}</StepData>;
+  return (
+    <Loaded load={load} waiting={<ListIndicator />}>
+      {(motorways) => <Motorways {...props} motorways={motorways} />}
+    </Loaded>
+  );
 }
 
 function Motorways({ motorways, plan, onChange, renewed, next }: Props & { motorways: Motorway[] }) {

@@ -1,7 +1,8 @@
 import { useCallback } from 'react';
 import { recordAction } from '#/app/services/userActions';
 import { SelectableList } from '#/ui/forms/SelectableList';
-import { StepData } from '../../driving/StepData';
+import { ListIndicator } from '#/ui/ListIndicator';
+import { Loaded } from '#/ui/Loaded';
 import { useTicketClient } from '../../ticketOperator/client';
 import { fetchCities } from '../requests';
 import { offeredZones } from '../tickets';
@@ -13,7 +14,7 @@ export function ParkingCityStep({ state, onPick }: StepProps) {
   const client = useTicketClient();
   const load = useCallback(() => fetchCities(client), [client]);
   return (
-    <StepData load={load}>
+    <Loaded load={load} waiting={<ListIndicator />}>
       {(cities) => (
         <SelectableList
           data={cities.map((city) => ({ ...city.city.locations, iconName: 'mapMarker', city }))}
@@ -22,7 +23,7 @@ export function ParkingCityStep({ state, onPick }: StepProps) {
           onPress={({ city }) => onPick({ city })}
         />
       )}
-    </StepData>
+    </Loaded>
   );
 }
 
