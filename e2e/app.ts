@@ -28,9 +28,9 @@ export async function middleOf(thing: Locator): Promise<[x: number, y: number]> 
   return [x + width / 2, y + height / 2];
 }
 
-/** The tour of the home screen's first visit would lie over what a test wants to press. */
+/** The tour of a screen's first visit would lie over what a test wants to press. */
 export const skipTour = (page: Page) =>
-  page.addInitScript(() => localStorage.setItem('@quintaro_tutorialCopilotData', '{"home":true}'));
+  page.addInitScript(() => localStorage.setItem('@quintaro_tutorialCopilotData', '{"home":true,"documents":true}'));
 
 /** The ticket operator's notice would stand in the place of parking and public transport. */
 export const skipTicketNotice = (page: Page) =>

@@ -7,6 +7,7 @@ import { openRequests } from '../shared/operations';
 import { OPERATION_TYPES } from '../shared/operationTypes';
 import { page } from '../shared/paging';
 import type { Account } from '../shared/state';
+import { unpaidBills } from '../transfers/bills/records';
 
 /** The notification centre, and the counters of what is new. */
 export function notifications(operator: Operator) {
@@ -61,8 +62,9 @@ export function notifications(operator: Operator) {
   for (const name of ['wallet', 'laravel-wallet'])
     service(name).user('/wallet/notifications/check', anything, ({ account }) => {
       const transfers = openRequests(state).filter(({ owner }) => owner === account.uuid).length;
-      const others = { availableResources: 0, bills: 0, card: 0, eLaw: 0, loan: 0, wallet: 0 };
-      return { all: transfers, ...others, transfers };
+      const bills = unpaidBills(state, account);
+      const others = { availableResources: 0, card: 0, eLaw: 0, loan: 0, wallet: 0 };
+      return { all: transfers + bills, ...others, bills, transfers };
     });
 
   service('laravel-wallet').user('/wallet/users/personal-notification', anything, ({ account, context }) => {

@@ -55,7 +55,6 @@ export function user(operator: Operator) {
       ),
     );
   }
-  service('emails').user('/count-unread', anything, () => ({ data: 0 }));
 
   main.user('/wallet/users/show', anything, ({ account }) => ({ data: userRecord(operator, account) }));
   main.user('/wallet/users/is-valid', anything, () => ({ status: 'ok' }));

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { z } from 'zod';
 import type { Clock } from './clock';
 import { nextId } from './ledger';
 import type { Account, State } from './state';
@@ -13,6 +14,12 @@ export function accountNumber(id: number): string {
 /** 26 digits of a Polish account number whose check digits are right. */
 export const isAccountNumber = (number: string): boolean =>
   /^\d{26}$/.test(number) && BigInt(`${number.slice(2)}2521${number.slice(0, 2)}`) % 97n === 1n;
+
+/** For the schema of a body: such a number, with or without blanks and hyphens. */
+export const bankAccount = z
+  .string()
+  .transform((number) => number.replace(/[\s-]/g, ''))
+  .refine(isAccountNumber);
 
 export function addAccount(
   state: State,

@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { FOUNDATIONS } from '../giving/donations';
 import { ownOperation } from '../home/operations';
 import { fullPhone } from '../onboarding/countries';
-import { isAccountNumber } from '../shared/accounts';
+import { bankAccount } from '../shared/accounts';
 import { language, money, type Operator, Refusal, wrongField } from '../shared/http';
 import { type Cents, LackOfFunds, moneyText } from '../shared/ledger';
 import { sendSms, tellReceiver } from '../shared/messages';
@@ -84,10 +84,7 @@ export function transfers(operator: Operator) {
 
   const toAccount = z.object({
     ...line,
-    accountNumber: z
-      .string()
-      .transform((number) => number.replace(/[\s-]/g, ''))
-      .refine(isAccountNumber),
+    accountNumber: bankAccount,
     receiverAddress: z.string().max(100).nullish(),
     sendBy: z.literal('accountNumber').optional(),
     mobilePhone: z.string().nullish(),

@@ -8,10 +8,13 @@ import { font, usePalette } from './theme';
 /** Stands in place of what couldn't be loaded, and offers to try again. */
 export function LoadFailure({
   mayBeOffline = false,
+  text,
   onRetry,
 }: {
   /** Reminds the user of his connection too. */
   mayBeOffline?: boolean;
+  /** In place of the usual words. */
+  text?: string;
   onRetry: () => void;
 }) {
   const t = useText();
@@ -19,7 +22,7 @@ export function LoadFailure({
   return (
     <View testID="loadFailure" style={styles.column}>
       <LiveText role="alert" style={[font(16), { textAlign: 'center', color: neutral.darkGray }]}>
-        {mayBeOffline ? failureText() : t('the_service_is_temporarily_unavailable')}
+        {text ?? (mayBeOffline ? failureText() : t('the_service_is_temporarily_unavailable'))}
       </LiveText>
       <PrimaryButton inverted label={t('retry')} onPress={onRetry} style={{ paddingHorizontal: 40 }} />
     </View>

@@ -9,12 +9,14 @@ import { LoadingOverlay } from './LoadingOverlay';
 export function Loaded<Data>({
   load,
   waiting = <LoadingOverlay />,
+  failureText,
   children,
 }: {
   /** Brings nothing when it has failed. Another function is another record, and loads anew. */
   load: () => Promise<Data | undefined>;
   /** For a part of a screen, which must not cover the rest meanwhile. */
   waiting?: ReactNode;
+  failureText?: string;
   children: (data: Data) => ReactNode;
 }) {
   const [answer, setAnswer] = useState<{ from: typeof load; data: Data | undefined }>();
@@ -33,6 +35,7 @@ export function Loaded<Data>({
   if (answer.data !== undefined) return children(answer.data);
   return (
     <LoadFailure
+      text={failureText}
       onRetry={() => {
         setAnswer(undefined);
         setAttempt(attempt + 1);

@@ -15,19 +15,26 @@ import { signatureAt, signer } from './signing';
 
 export type { SavedFile };
 
+function bytesOf(base64: string): Uint8Array {
+  const letters = atob(base64);
+  const bytes = new Uint8Array(letters.length);
+  // A photo has millions of them: `Uint8Array.from` would first make a list of all.
+  for (let at = 0; at < letters.length; at++) bytes[at] = letters.charCodeAt(at);
+  return bytes;
+}
+
 /** Keeps a file that came as Base64 text. */
 export const saveBase64 = (name: string, type: string, text: string): SavedFile =>
-  saveFile(
-    name,
-    type,
-    Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0)),
-  );
+  saveFile(name, type, bytesOf(text));
 
 interface Request {
   name: string;
   /** Of the file; the answer says it otherwise. */
   type?: string;
   headers?: Record<string, string>;
+  method?: 'GET' | 'POST';
+  /** The answer is the file as Base64 text. */
+  isBase64?: boolean;
   /** Posted as a form, in this order. A list repeats its name. */
   form?: Record<string, string | number | (string | number)[]>;
 }
@@ -38,20 +45,21 @@ interface Request {
  */
 export async function fetchFile(
   address: string,
-  { name, type, headers, form }: Request,
+  { name, type, headers, method, isBase64, form }: Request,
 ): Promise<SavedFile | undefined> {
   const session = signer.session();
   const signature = signatureAt(webAddress(address) ?? '');
   try {
     const init = {
+      method,
       ...(form && { method: 'POST', body: await formOf(form) }),
       headers: { ...(signature && { Authorization: signature }), ...headers },
     };
     return await fetchWithin(LONGEST_WITH_FILE, address, init, async (answer) => {
-      const content = await answer.arrayBuffer();
+      const content = isBase64 ? bytesOf(await answer.text()) : new Uint8Array(await answer.arrayBuffer());
       if (!answer.ok || !content.byteLength || session !== signer.session()) return undefined;
       const found = answer.headers.get('Content-Type')?.split(';')[0] ?? '';
-      return saveFile(name, type ?? found, new Uint8Array(content));
+      return saveFile(name, type ?? found, content);
     });
   } catch {
     return undefined;

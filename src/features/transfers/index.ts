@@ -21,4 +21,5 @@ export {
 } from './confirmation/sendPayment';
 export { nameOf, summaryOf } from './confirmation/summary';
 export { usePayment } from './confirmation/usePayment';
+export { Attachments, useAttachments } from './documents/Attachments';
 export { handleErrorCodes, TRANSFER_TYPES, type TransferType } from './errorCodes';

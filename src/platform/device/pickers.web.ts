@@ -3,6 +3,7 @@ import type { PickedFile } from './pickers';
 /** Browsers open their dialogue only at a press. */
 export const pickFiles = (types: string[], multiple: boolean): Promise<PickedFile[]> =>
   new Promise((resolve) => {
+    if (navigator.userActivation?.isActive === false) return resolve([]);
     const input = document.createElement('input');
     Object.assign(input, { type: 'file', accept: types.join(), multiple, hidden: true });
     const end = () => {

@@ -14,6 +14,7 @@ export {
   openerOf,
   returnToOpener,
   setTopLevelNavigator,
+  tellOpener,
   useActiveRoute,
 } from './service';
 export { TAB_BAR_RISE, type TabBarProps } from './tabBar';

@@ -3,7 +3,7 @@ import { endSession, onSessionEnd } from '../endSession';
 import { showFailure } from '../notices';
 import { screenProps } from '../screenProps';
 import { session } from '../session';
-import { activePath, type Entry, go, holds, leave, popToTop, ROOT, type State, uncover } from './go';
+import { activePath, type Entry, go, holds, leave, popToTop, ROOT, setParams, type State, uncover } from './go';
 import type { ParamsArgument, Target } from './params';
 import { type NavigatorName, type Params, type RouteName, rowOf } from './tables';
 
@@ -62,6 +62,12 @@ export const openerOf = (key: string): string | undefined => openers.get(key);
 export function returnToOpener(key: string): void {
   const opener = openerOf(key);
   if (opener) update((state) => uncover(state, opener));
+}
+
+/** Gives that screen more parameters, and leaves it where it stands. */
+export function tellOpener(key: string, params: Params): void {
+  const opener = openerOf(key);
+  if (opener) update((state) => setParams(state, opener, params));
 }
 
 /** Hands the library the next state. Tells whether there was one. */

@@ -50,7 +50,9 @@ export function useHomeData(): boolean {
       // Somebody who isn't verified yet may have been meanwhile.
       if (props.status === '' || (props.status === 'active' && !reachApp)) void props.getUser();
       if (props.availableResources.loading || !reachApp) props.getAvailableResources();
-      if (!reachApp) props.checkUnreadNotifications();
+      if (reachApp) return;
+      props.checkUnreadNotifications();
+      props.checkUnreadEmails();
     });
   }, [hasConfig, isMissing]);
 

@@ -3,7 +3,7 @@ import { type ScrollView, View } from 'react-native';
 import { routePrefix, useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
-import { AddAttachmentButton, AddAttachmentModal } from '#/features/transfers';
+import { AddAttachmentButton, AddAttachmentModal, Attachments, useAttachments } from '#/features/transfers';
 import { type TextKey, useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -42,12 +42,13 @@ const QUESTIONS = {
 const BUTTON_ROOM = 120;
 
 /** One operation in full, with all that can be done with it. */
-export default function PreviewOperationScreen({ operationUuid, setLike }: Params) {
+export default function PreviewOperationScreen({ operationUuid, setLike, refresh }: Params) {
   const t = useText();
   const navigation = useNavigation();
   const isVerified = useScreenProps((props) => props.status === 'verified');
   const { operation, isUnknown, running, ...steps } = useOperation(operationUuid);
   const page = useRef<ScrollView>(null);
+  const attachments = useAttachments(operation?.operationId, refresh);
   const [wantsToSplit, setWantsToSplit] = useState(false);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [question, setQuestion] = useState<{ text: TextKey; onYes: () => void }>();
@@ -113,8 +114,9 @@ export default function PreviewOperationScreen({ operationUuid, setLike }: Param
             routeName={routePrefix(navigation.state.routeName)}
           />
         )}
+        <Attachments {...attachments} />
       </FormPage>
-      <AddAttachmentButton setShowModal={setIsMenuOpen} navigation={navigation} />
+      {!attachments.isLoading && <AddAttachmentButton setShowModal={setIsMenuOpen} navigation={navigation} />}
       <AddAttachmentModal
         showModal={isMenuOpen}
         setShowModal={setIsMenuOpen}

@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { navigate } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import type { UserStatus } from '#/app/services/session';
 import { useText } from '#/i18n';
 import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
 import { VerifyAccountModal } from '#/ui/sheets/VerifyAccountModal';
+import { WalkthroughStep } from '#/ui/tutorial/Walkthrough';
 
 /** As high as the floating help at the other side. */
 export const IN_LINE = { bottom: 17 };
@@ -14,11 +16,14 @@ export function AddAttachmentButton({
   setShowModal,
   status: given,
   navigation,
+  step,
 }: {
   setShowModal: (isOpen: true) => void;
   /** In place of the user's own. */
   status?: UserStatus;
   navigation?: { navigate: typeof navigate };
+  /** Where the screen's walkthrough explains the button. */
+  step?: { name: string; text: string; order: number };
 }) {
   const t = useText();
   const own = useScreenProps((props) => props.status);
@@ -26,6 +31,11 @@ export function AddAttachmentButton({
   const [isAsking, setIsAsking] = useState(false);
   return (
     <>
+      {step && (
+        <WalkthroughStep {...step} style={styles.place}>
+          {null}
+        </WalkthroughStep>
+      )}
       <FloatingActionButton
         icon="ellipsis1"
         aria-label={t('more__more_options')}
@@ -41,3 +51,8 @@ export function AddAttachmentButton({
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  // Right under the button, which moves when it bounces.
+  place: { position: 'absolute', ...IN_LINE, end: 10, width: 45, height: 45 },
+});

@@ -11,6 +11,7 @@ import { moveTo } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
+import { attachmentPrefix } from './attachmentPrefix';
 
 export interface AddOption {
   label: string;
@@ -51,12 +52,13 @@ export function AddAttachmentModal({
   const insets = useInsets();
   const { navigate, state } = useNavigation();
   const prefix = routePrefix(state.routeName);
+  const addPrefix = transation ? attachmentPrefix(state.routeName) : prefix;
   const id = transation ? transationId : null;
 
   const addPhoto = (camera: boolean) =>
     transfer
       ? navigate('AnyTransfer_AddNewPhoto', { camera, transfer: true, transationId: id })
-      : navigate(prefixed(prefix, 'AddNewPhoto'), { camera, transation, transationId: id });
+      : navigate(prefixed(addPrefix, 'AddNewPhoto'), { camera, transation, transationId: id });
   const options: (AddOption | false)[] = [
     ...additionalOptions,
     transfer && {
@@ -88,7 +90,7 @@ export function AddAttachmentModal({
             icon: 'pdffile1',
             onPress: () => {
               recordAction(ACTION_NAMES.DOCUMENTS, 'TakePicture');
-              navigate(prefixed(prefix, 'AddNewFile'), { transation, transationId: id });
+              navigate(prefixed(addPrefix, 'AddNewFile'), { transation, transationId: id });
             },
           }),
   ];

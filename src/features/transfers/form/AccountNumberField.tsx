@@ -6,16 +6,18 @@ import { bankCountry, isAccountNumber } from './rules';
 /** The number of a bank account, without its country. */
 export function AccountNumberField({
   value,
+  showRequired = true,
   onChange,
 }: {
   value: string;
+  showRequired?: boolean;
   onChange: (digits: string) => void;
 }) {
   const t = useText();
   return (
     <MaskedInputField
       label={t('account_number')}
-      showRequired
+      showRequired={showRequired}
       required
       maskName="accountNumberMask"
       validators={bankCountry()?.validators}

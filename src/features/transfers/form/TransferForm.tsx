@@ -49,6 +49,7 @@ export function TransferForm({
   isComplete = true,
   isNameNeeded = true,
   isChanged,
+  prefix: givenPrefix,
   payment,
   request,
   children,
@@ -63,6 +64,8 @@ export function TransferForm({
   isNameNeeded?: boolean;
   /** Changes with the fields of `children`. */
   isChanged?: string;
+  /** Of the confirmation's route, where the screen's own name doesn't tell it. */
+  prefix?: string;
   payment: (transfer: Transfer) => Partial<Payment> & Pick<Payment, 'currency'>;
   request: (transfer: Transfer & { amountOperation: number }) => TransferRequest;
   children?: ReactNode;
@@ -100,7 +103,7 @@ export function TransferForm({
     !(outcome === 'done' && isSame);
 
   const openSummary = () => {
-    const prefix = routePrefix(navigation.state.routeName);
+    const prefix = givenPrefix ?? routePrefix(navigation.state.routeName);
     const amountOperation = moneyNumber(toMoney(transfer.amount));
     const {
       client,

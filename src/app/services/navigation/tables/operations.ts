@@ -49,6 +49,8 @@ export const operationTables = {
     AnyTransfer: anyTransfer,
     AnyTransfer_AgreementsGeneral: { screen: 'AgreementsGeneralScreen', title: 'agreements' },
     AnyTransfer_AddNewPhoto: newPhoto,
+    AnyTransfer_AddNewFile: newFile,
+    AnyTransfer_DocumentView: document,
     AnyTransfer_Documents: { child: 'EmailsInboxStack', header: 'none' },
     PersonWithAppTransfer: withApp,
     PersonWithOutAppTransfer: withoutApp,

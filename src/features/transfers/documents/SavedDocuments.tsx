@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { useNavigation } from '#/app/services/navigation';
+import { useText } from '#/i18n';
+import { AddAttachmentButton } from '../add/AddAttachmentButton';
+import { AddAttachmentModal } from '../add/AddAttachmentModal';
+import { PickBar } from '../bills/PickBar';
+import { usePicked } from '../bills/usePicked';
+import { type Search, useShelf } from '../bills/useShelf';
+import { useWork } from '../bills/useWork';
+import { DocumentGrid } from './DocumentGrid';
+import type { DocumentRecord } from './requests';
+
+/** The documents that the user keeps, and the button that adds one. */
+export function SavedDocuments({
+  canAdd = true,
+  isMainView = false,
+  ...search
+}: Search & {
+  canAdd?: boolean;
+  /** It is the inbox's tab in front, so the walkthrough can show its button. */
+  isMainView?: boolean;
+}) {
+  const t = useText();
+  const navigation = useNavigation();
+  const { list, refusal } = useShelf<DocumentRecord>('documentsApi', search);
+  const { choice, bar } = usePicked(list.rows.map(({ id }) => id));
+  const { isBusy, run } = useWork();
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+
+  const step = isMainView ? { name: 'add_button', order: 2, text: t('tutorial__bills__add_button') } : undefined;
+  return (
+    <>
+      <PickBar
+        {...bar}
+        title={t('bills')}
+        isBusy={isBusy}
+        onOpenBin={() => navigation.navigate('TrashDocumentsAll')}
+        onDelete={() => run(() => list.moveOut('trash', choice.picked))}
+      />
+      <DocumentGrid list={list} choice={choice} emptyText={t(search.phrase ? 'more__nothing_found' : 'no_bills')} />
+      {canAdd && !list.isLoading && (
+        <AddAttachmentButton setShowModal={setIsMenuOpen} navigation={navigation} step={step} />
+      )}
+      <AddAttachmentModal showModal={isMenuOpen} setShowModal={setIsMenuOpen} />
+      {refusal}
+    </>
+  );
+}

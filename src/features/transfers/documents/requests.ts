@@ -1,0 +1,63 @@
+import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
+import { fetchFile } from '#/app/services/files';
+import type { PickedFile } from '#/app/services/pickFiles';
+import type { BillData } from '../account/AccountTransferForm';
+
+/** A saved document, or an attachment of an operation. */
+export interface DocumentRecord {
+  id: number;
+  name: string;
+  /** The file's whole address. */
+  path: string;
+  type?: string | null;
+  file_extension?: string | null;
+  date: string | null;
+  created_at: string;
+}
+
+export interface DocumentDetails extends DocumentRecord, BillData {
+  /** Of an attachment. */
+  user_operation_id?: number | null;
+  /** It lies in the bin. */
+  deleted_at?: string | null;
+  paid_at?: string | null;
+  due_date?: string | null;
+}
+
+const documents = () => DataSource.use(APINames.DOCUMENTS);
+const attachments = () => DataSource.use(APINames.ATTACHMENTS);
+
+/** False when the service shows no such document; nothing when it has failed. */
+export async function loadDocument(id: number): Promise<DocumentDetails | false | undefined> {
+  const answer = await documents().post<{ data?: DocumentDetails }>(`/show/${id}`, { body: { document_id: id } });
+  if (answer?.status === 400) return false;
+  return answer?.status === 200 ? answer.data?.data : undefined;
+}
+
+/** Tries twice. */
+export async function downloadDocument(path: string, name: string, type: string) {
+  const download = () => fetchFile(path, { name, type, method: 'POST', isBase64: true });
+  return (await download()) ?? download();
+}
+
+export async function loadAttachments(operationId: number | string): Promise<DocumentRecord[] | undefined> {
+  const answer = await attachments().post<{ data?: DocumentRecord[] }>('/index', {
+    body: { user_operation_id: operationId },
+  });
+  return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : undefined;
+}
+
+export type Stored = { document: DocumentDetails } | { failure: 'file' | 'other' };
+
+/** Keeps a file as a document or, with an operation, as its attachment. */
+export async function storeFile(
+  file: PickedFile,
+  operationId: number | string | undefined,
+  onProgress: Handlers['onProgress'],
+): Promise<Stored> {
+  const client = operationId === undefined ? documents() : attachments();
+  const answer = await client.post('/store', { body: { user_operation_id: operationId, file } }, { onProgress });
+  const data = answer?.data?.data;
+  if (answer?.status === 200 && data) return { document: data };
+  return { failure: data?.field === 'file' ? 'file' : 'other' };
+}

@@ -1,0 +1,25 @@
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { HELP_ROOM } from '#/ui/insets';
+import { type ListData, RefreshList } from '#/ui/RefreshList';
+import { isReply, type Letter } from './requests';
+
+/** A mail and a reply may have the same id. */
+export const letterKey = (letter: Letter) => `${isReply(letter) ? 'reply' : 'mail'} ${letter.id}`;
+
+export function Letters(list: { list: ListData<Letter>; renderRow: (letter: Letter) => ReactElement; emptyText: string }) {
+  return (
+    <RefreshList
+      {...list}
+      rowKey={letterKey}
+      onEndReachedThreshold={0.3}
+      ListHeaderComponentStyle={styles.head}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingHorizontal: 10 },
+  list: { paddingTop: 6, paddingBottom: HELP_ROOM },
+});

@@ -1,0 +1,54 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+import type { DocumentRecord } from '../documents/requests';
+
+export interface MailHead {
+  /** Empty where the sender gave no name. */
+  sender: string;
+  sender_email: string;
+  subject: string;
+}
+
+/** A mail that has come. */
+export interface EmailRecord extends MailHead {
+  id: number;
+  content: string | null;
+  created_at: string;
+  /** 0: unread. */
+  read: number;
+  /** What it has brought; only a mail that is asked for alone tells. */
+  documents?: DocumentRecord[];
+}
+
+/** A reply of the user's. */
+export interface EmailResponseRecord {
+  id: number;
+  email: MailHead;
+  content: string | null;
+  created_at: string;
+}
+
+export type Letter = EmailRecord | EmailResponseRecord;
+
+export const isReply = (letter: Letter): letter is EmailResponseRecord => 'email' in letter;
+
+async function show<Shown>(client: string, id: number, body: object): Promise<Shown | undefined> {
+  const answer = await DataSource.use(client).post<{ data?: Shown }>(`/show/${id}`, { body });
+  return (answer?.status === 200 && answer.data?.data) || undefined;
+}
+
+/** It counts as read from then on. */
+export const loadEmail = (id: number) => show<EmailRecord>(APINames.EMAILS, id, { email_id: id });
+
+export const loadReply = (id: number) =>
+  show<EmailResponseRecord>(APINames.EMAILS_RESPONSES, id, { response_id: id });
+
+/** Tells whether it has gone. With the same `key` it goes once, however often it is sent. */
+export async function sendReply(id: number, text: string, key: string): Promise<boolean> {
+  const answer = await DataSource.use(APINames.EMAILS).post(`/response/${id}`, {
+    body: { email_id: id, message: text || null },
+    headers: { 'Idempotency-Key': key },
+    fromPress: true,
+    statusOnly: true,
+  });
+  return answer?.status === 200;
+}
