@@ -40,6 +40,8 @@ interface Shared<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | '
   emptyText?: string;
   emptyData?: { label?: string; description: string }[];
   empty?: ReactElement | false | null;
+  /** False where the screen shows the `ReloadButton` among its own. */
+  hasReloadButton?: boolean;
 }
 
 /** For the controls by which a user loads a list anew: only he is shown that it loads, or told that it failed. */
@@ -89,6 +91,7 @@ export function RefreshList<Row>({
   emptyText,
   emptyData,
   empty,
+  hasReloadButton = true,
   ...props
 }: Shared<Row> & { list: ListData<Row> }) {
   const { primary } = usePalette();
@@ -108,7 +111,7 @@ export function RefreshList<Row>({
       ListHeaderComponent={
         <>
           {header}
-          {(rows.length > 0 || !(isLoading || isFailed)) && (
+          {hasReloadButton && (rows.length > 0 || !(isLoading || isFailed)) && (
             <ReloadButton {...control} style={styles.reload} />
           )}
         </>

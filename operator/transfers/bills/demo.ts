@@ -31,7 +31,7 @@ export const demoBills: Demo = ({ state, clock }, { anna, piotr }) => {
 
   const { mail: power } = deliverBill(ago(9 * DAY + 200 * MINUTE), anna);
   power.isRead = true;
-  reply(power, 'Dzień dobry, stan licznika na dziś to 18 342 kWh.');
+  reply(power, 'Dzień dobry, stan licznika na dziś to 18342 kWh.');
   deliverBill(ago(2 * DAY + 75 * MINUTE), anna);
   deliverBill(ago(130 * MINUTE), anna);
   deliverBill(ago(DAY), piotr);

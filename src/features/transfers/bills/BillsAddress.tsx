@@ -67,7 +67,7 @@ export function BillsAddress({ address }: { address: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingStart: 10, paddingEnd: 21, zIndex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingStart: 10, paddingEnd: 21, marginBottom: 8, zIndex: 1 },
   ask: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   mark: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
   address: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },

@@ -2,11 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
+import { type ListData, ReloadButton, useReloadControl } from '#/ui/RefreshList';
 import { Spinner } from '#/ui/Spinner';
 import { font, usePalette } from '#/ui/theme';
 
 /** The line above a list: its title and the way to its bin, or what can be done with the picked rows. */
 export function PickBar({
+  list,
   title,
   count,
   isBusy,
@@ -16,6 +18,7 @@ export function PickBar({
   onRestore,
   onDelete,
 }: {
+  list: ListData<unknown>;
   title?: string;
   count: number;
   isBusy: boolean;
@@ -28,6 +31,7 @@ export function PickBar({
 }) {
   const t = useText();
   const { neutral, primary } = usePalette();
+  const reload = useReloadControl(list);
   const words = [font(16, 'medium'), styles.title, { color: neutral.darkGray }];
   if (count === 0)
     return (
@@ -37,6 +41,7 @@ export function PickBar({
             {title}
           </Text>
         ) : null}
+        {!list.isLoading && <ReloadButton {...reload} />}
         {onPickAll && <Action icon="check" name={t('select_all')} onPress={onPickAll} />}
         {onOpenBin && <Action icon="trash-alt" name={t('trash')} onPress={onOpenBin} />}
       </View>

@@ -19,7 +19,7 @@ export function DocumentGrid({
   return (
     <RefreshList
       list={list}
-      numColumns={3}
+      numColumns={3} hasReloadButton={false}
       rowKey={({ id }) => id}
       renderRow={renderRow}
       emptyText={emptyText}
@@ -29,4 +29,4 @@ export function DocumentGrid({
   );
 }
 
-const styles = StyleSheet.create({ grid: { paddingHorizontal: 10, paddingTop: 6, paddingBottom: HELP_ROOM } });
+const styles = StyleSheet.create({ grid: { paddingHorizontal: 10, paddingBottom: HELP_ROOM } });

@@ -31,7 +31,7 @@ export function SavedDocuments({
   return (
     <>
       <PickBar
-        {...bar}
+        {...bar} list={list}
         title={t('bills')}
         isBusy={isBusy}
         onOpenBin={() => navigation.navigate('TrashDocumentsAll')}

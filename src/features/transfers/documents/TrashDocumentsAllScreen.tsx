@@ -18,7 +18,7 @@ export default function TrashDocumentsAllScreen() {
     <>
       <BinNote text={t('will_be_removed_documents')} />
       <PickBar
-        {...bar}
+        {...bar} list={list}
         isBusy={isBusy}
         onRestore={() => run(() => list.moveOut('restore', choice.picked))}
         onDelete={() => run(() => list.moveOut('delete', choice.picked))}

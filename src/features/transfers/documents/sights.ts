@@ -16,7 +16,7 @@ export const sights: Sights = {
   'new file': { route: 'AddNewFile' },
   attachments: {
     route: 'MemberHome',
-    steps: [{ press: /Muzeum Bursztynu/ }],
+    steps: [{ press: /^Pamiątki/ }],
     leadsTo: 'Home_PreviewOperation',
     shows: 'Paragon.png',
   },

@@ -25,7 +25,7 @@ export function EmailList({ outgoing = false, ...search }: Search & { outgoing?:
   return (
     <>
       <PickBar
-        {...bar}
+        {...bar} list={list}
         title={t(outgoing ? 'sent' : 'received')}
         isBusy={isBusy}
         onOpenBin={() => navigate('EmailsTrashAll')}

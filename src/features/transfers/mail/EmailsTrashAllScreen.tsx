@@ -37,7 +37,7 @@ export default function EmailsTrashAllScreen() {
   return (
     <>
       <BinNote text={t('will_be_removed_emails')} />
-      <PickBar {...bar} isBusy={isBusy} onRestore={() => movePicked('restore')} onDelete={() => movePicked('delete')} />
+      <PickBar {...bar} list={list} isBusy={isBusy} onRestore={() => movePicked('restore')} onDelete={() => movePicked('delete')} />
       <Letters
         list={list}
         emptyText={t('trash_is_empty')}

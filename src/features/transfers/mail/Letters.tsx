@@ -13,13 +13,12 @@ export function Letters(list: { list: ListData<Letter>; renderRow: (letter: Lett
       {...list}
       rowKey={letterKey}
       onEndReachedThreshold={0.3}
-      ListHeaderComponentStyle={styles.head}
+      hasReloadButton={false}
       contentContainerStyle={styles.list}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  head: { paddingHorizontal: 10 },
-  list: { paddingTop: 6, paddingBottom: HELP_ROOM },
+  list: { paddingBottom: HELP_ROOM },
 });
