@@ -30,7 +30,9 @@ export async function middleOf(thing: Locator): Promise<[x: number, y: number]> 
 
 /** The tour of a screen's first visit would lie over what a test wants to press. */
 export const skipTour = (page: Page) =>
-  page.addInitScript(() => localStorage.setItem('@quintaro_tutorialCopilotData', '{"home":true,"documents":true}'));
+  page.addInitScript(() =>
+    localStorage.setItem('@quintaro_tutorialCopilotData', '{"home":true,"documents":true}'),
+  );
 
 /** The ticket operator's notice would stand in the place of parking and public transport. */
 export const skipTicketNotice = (page: Page) =>

@@ -1,12 +1,19 @@
 import { randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
+import { findBrowser } from '../scripts/browser.mjs';
 import { change, hold } from './answers';
 import { balance, expectScreen, inApp, open, shownScreen, skipTour } from './app';
 import { expectHome, newUser } from './login';
 import { paid, pressImpatiently } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
+test.use({
+  contextOptions: { reducedMotion: 'reduce' },
+  launchOptions: {
+    executablePath: findBrowser(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  },
+});
 
 const BANK_ACCOUNT = '61109010140000071219812874';
 const PHOTO = { name: 'kwit.png', mimeType: 'image/png', buffer: readFileSync('src/assets/images/icon.png') };
@@ -101,7 +108,9 @@ test('a photo and a PDF are kept, shown, thrown away and restored', async ({ pag
   await press(page, PDF.name);
   await showTab(page, 'Preview');
   const address = await page.locator(`iframe[title="${PDF.name}"]`).getAttribute('src');
-  expect(await page.evaluate(async (uri) => (await (await fetch(uri!)).blob()).size, address)).toBe(PDF.buffer.length);
+  expect(await page.evaluate(async (uri) => (await (await fetch(uri!)).blob()).size, address)).toBe(
+    PDF.buffer.length,
+  );
   await back(page);
 
   // Who leaves while it is on its way finds it all the same.
@@ -136,13 +145,11 @@ test('a photo and a PDF are kept, shown, thrown away and restored', async ({ pag
 test('a picture from the transfers tab begins a transfer, with what was read of it', async ({ page }) => {
   const { uuid } = await start(page);
   const field = (name: string) => page.getByRole('textbox', { name }).first();
-  const begin = async () => {
-    await open(page, 'AllTransfer');
-    await choose(page, 'Choose from gallery', PHOTO);
-    await press(page, 'Next');
-    await expectScreen(page, 'AnyTransfer');
-  };
-  await begin();
+  await open(page, 'AllTransfer');
+  await press(page, 'More options');
+  await page.getByRole('menuitem', { name: 'Take a photo of a bill' }).click();
+  for (const name of ['Take a photo', 'Retake the photo', 'Take a photo', 'Next']) await press(page, name);
+  await expectScreen(page, 'AnyTransfer');
   await expect(field('Recipient')).toHaveValue('');
   await back(page);
   await expectScreen(page, 'AllTransfer');
@@ -155,7 +162,8 @@ test('a picture from the transfers tab begins a transfer, with what was read of 
     transfer_title: 'Kran',
     transfer_amount: '80.50',
   }));
-  await begin();
+  await choose(page, 'Choose from gallery', PHOTO);
+  await press(page, 'Next');
   await expect(field('Recipient')).toHaveValue('Hydraulik');
   await payForm(page);
   await expectScreen(page, 'TransferFinishing');
@@ -252,7 +260,9 @@ test('each way into the bills stays in its own stack', async ({ page }) => {
 test('attachments are added, opened and deleted, and lead back to their operation', async ({ page }) => {
   await start(page);
   await press(page, /Na start/);
-  const operation = await inApp(page, ({ activeRoute }) => ({ operationUuid: activeRoute().params.operationUuid }));
+  const operation = await inApp(page, ({ activeRoute }) => ({
+    operationUuid: activeRoute().params.operationUuid,
+  }));
   for (const [preview, entry, file] of [
     ['Home_PreviewOperation', 'Choose from gallery', { ...PHOTO, name: 'paragon.png' }],
     ['PreviewOperation', 'Choose from gallery', PHOTO],

@@ -19,7 +19,12 @@ export const demoBills: Demo = ({ state, clock }, { anna, piotr }) => {
   const binnedAt = clock.now() - DAY;
 
   const reply = ({ sender, senderEmail, subject, at }: Mail, content: string, more = {}) =>
-    replies(state).push({ ...item(at + 95 * MINUTE), to: { sender, senderEmail, subject }, content, ...more });
+    replies(state).push({
+      ...item(at + 95 * MINUTE),
+      to: { sender, senderEmail, subject },
+      content,
+      ...more,
+    });
   const photo = (name: string, motif: Motif, at: number, more: Partial<Document> = {}) =>
     documents(state).push({
       ...item(at),
@@ -54,6 +59,8 @@ export const demoBills: Demo = ({ state, clock }, { anna, piotr }) => {
 
   photo('Hydraulik', 'mdiPipeWrench', clock.now() - 6 * DAY);
   photo('Pralnia', 'mdiWashingMachine', clock.now() - 25 * DAY, { binnedAt });
-  const souvenirs = state.operations.findLast(({ owner, title }) => owner === anna.uuid && title === 'Pamiątki')!;
+  const souvenirs = state.operations.findLast(
+    ({ owner, title }) => owner === anna.uuid && title === 'Pamiątki',
+  )!;
   photo('Paragon', 'mdiReceiptText', souvenirs.at, { operationId: souvenirs.id });
 };

@@ -80,7 +80,13 @@ export function invoicePdf(invoice: Invoice, buyer: Account, issuedAt: number): 
           ['Data wystawienia', polishDay(issuedAt)],
         ],
       },
-      { table: [{ title: 'Usługa', share: 3 }, { title: 'Kwota', align: 'end' }], rows: [[invoice.service, amount]] },
+      {
+        table: [
+          { title: 'Usługa', share: 3 },
+          { title: 'Kwota', align: 'end' },
+        ],
+        rows: [[invoice.service, amount]],
+      },
       { heading: 'Do zapłaty' },
       { text: amount, look: 'big' },
       {

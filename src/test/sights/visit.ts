@@ -8,7 +8,10 @@ export const PHONE = { width: 360, height: 740 };
 const NUMBERS = { anna: '48600100200', piotr: '48600100300', zofia: '48600100600' };
 
 /** The walkthroughs that would lie over their screens a second after these have opened. */
-export const SEEN_TOURS = { key: '@quintaro_tutorialCopilotData', value: JSON.stringify({ home: true, documents: true }) };
+export const SEEN_TOURS = {
+  key: '@quintaro_tutorialCopilotData',
+  value: JSON.stringify({ home: true, documents: true }),
+};
 
 /** What must not be in view, by its `testID`. */
 export const BAD_SIGNS = {

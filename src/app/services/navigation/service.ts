@@ -3,7 +3,18 @@ import { endSession, onSessionEnd } from '../endSession';
 import { showFailure } from '../notices';
 import { screenProps } from '../screenProps';
 import { session } from '../session';
-import { activePath, type Entry, go, holds, leave, popToTop, ROOT, setParams, type State, uncover } from './go';
+import {
+  activePath,
+  type Entry,
+  go,
+  holds,
+  leave,
+  popToTop,
+  ROOT,
+  type State,
+  setParams,
+  uncover,
+} from './go';
 import type { ParamsArgument, Target } from './params';
 import { type NavigatorName, type Params, type RouteName, rowOf } from './tables';
 

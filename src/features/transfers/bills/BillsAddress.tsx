@@ -1,8 +1,7 @@
-import { setStringAsync } from 'expo-clipboard';
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
+import { copyText } from '#/app/services/clipboard';
 import { clock } from '#/app/services/clock';
-import { toast, toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LiveText } from '#/ui/LiveText';
@@ -22,14 +21,11 @@ export function BillsAddress({ address }: { address: string }) {
   if (isExplained && !isBubbleThere) setIsBubbleThere(true);
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    moveTo(opacity, Number(isExplained), FADE, { onEnd: (isThere) => isThere && setIsBubbleThere(isExplained) });
+    moveTo(opacity, Number(isExplained), FADE, {
+      onEnd: (isThere) => isThere && setIsBubbleThere(isExplained),
+    });
     if (isExplained) return clock.after(FADE + STAY, () => setIsExplained(false));
   }, [isExplained, opacity]);
-
-  const copy = async () => {
-    if (await setStringAsync(address).catch(() => false)) toast(`${t('copied')}!`);
-    else toastText('something_was_wrong');
-  };
 
   return (
     <View style={styles.row}>
@@ -46,7 +42,7 @@ export function BillsAddress({ address }: { address: string }) {
       <Press
         aria-label={`${t('more__copy')}: ${address}`}
         disabled={!address}
-        onPress={() => void copy()}
+        onPress={() => void copyText(address, `${t('copied')}!`)}
         style={styles.address}
       >
         <View style={styles.words}>
@@ -67,10 +63,26 @@ export function BillsAddress({ address }: { address: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingStart: 10, paddingEnd: 21, marginBottom: 8, zIndex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingStart: 10,
+    paddingEnd: 21,
+    marginBottom: 8,
+    zIndex: 1,
+  },
   ask: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   mark: { width: 26, height: 26, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
   address: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   words: { flex: 1 },
-  bubble: { position: 'absolute', top: '100%', start: 16, end: 16, padding: 12, borderRadius: 12, pointerEvents: 'none' },
+  bubble: {
+    position: 'absolute',
+    top: '100%',
+    start: 16,
+    end: 16,
+    padding: 12,
+    borderRadius: 12,
+    pointerEvents: 'none',
+  },
 });

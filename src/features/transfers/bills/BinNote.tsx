@@ -7,4 +7,6 @@ export function BinNote({ text }: { text: string }) {
   return <Text style={[styles.note, { color: neutral.infoGray }]}>{text}</Text>;
 }
 
-const styles = StyleSheet.create({ note: { ...font(13), paddingHorizontal: 16, paddingTop: 8, textAlign: 'center' } });
+const styles = StyleSheet.create({
+  note: { ...font(13), paddingHorizontal: 16, paddingTop: 8, textAlign: 'center' },
+});

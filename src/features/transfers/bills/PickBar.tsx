@@ -89,7 +89,20 @@ function Action({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', minHeight: 44, paddingHorizontal: 10 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    minHeight: 44,
+    paddingHorizontal: 10,
+  },
   title: { flex: 1, minWidth: 40, paddingStart: 6 },
-  action: { flexDirection: 'row', flexShrink: 1, alignItems: 'center', gap: 6, height: 44, paddingHorizontal: 11 },
+  action: {
+    flexDirection: 'row',
+    flexShrink: 1,
+    alignItems: 'center',
+    gap: 6,
+    height: 44,
+    paddingHorizontal: 11,
+  },
 });

@@ -26,4 +26,3 @@ export interface Choice<Key> {
   picked: Key[];
   toggle: (key: Key) => void;
 }
-

@@ -45,7 +45,12 @@ export function Attachments({
       <SectionLabel label={t('attachments')} />
       <View style={styles.grid}>
         {records?.map((record) => (
-          <DocumentTile key={record.id} data={record} transation={Boolean(reload)} updateAttachments={reload} />
+          <DocumentTile
+            key={record.id}
+            data={record}
+            transation={Boolean(reload)}
+            updateAttachments={reload}
+          />
         ))}
       </View>
       {!records && reload && <LoadFailure onRetry={reload} />}

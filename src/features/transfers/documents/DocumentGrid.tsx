@@ -15,11 +15,15 @@ export function DocumentGrid({
   choice: Choice<number>;
   emptyText: string;
 }) {
-  const renderRow = useCallback((data: DocumentRecord) => <DocumentTile data={data} choice={choice} />, [choice]);
+  const renderRow = useCallback(
+    (data: DocumentRecord) => <DocumentTile data={data} choice={choice} />,
+    [choice],
+  );
   return (
     <RefreshList
       list={list}
-      numColumns={3} hasReloadButton={false}
+      numColumns={3}
+      hasReloadButton={false}
       rowKey={({ id }) => id}
       renderRow={renderRow}
       emptyText={emptyText}

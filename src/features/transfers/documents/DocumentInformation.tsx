@@ -49,7 +49,9 @@ export function DocumentInformation({ data, onPay }: { data: DocumentDetails; on
       {isPayable && <ButtonNext inverted label={t('pay')} onPress={onPay} />}
       <InfoSumUp
         wrapperStyle={styles.facts}
-        infoData={facts.flatMap(([key, description]) => (description ? { label: `${t(key)}:`, description } : []))}
+        infoData={facts.flatMap(([key, description]) =>
+          description ? { label: `${t(key)}:`, description } : [],
+        )}
       />
     </FormPage>
   );

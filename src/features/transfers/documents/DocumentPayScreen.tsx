@@ -15,7 +15,11 @@ export default function DocumentPayScreen({
   return (
     <Tabs
       pages={[
-        { name: 'DocumentPayForm', label: t('pay'), content: <AccountTransferForm {...transfer} isAmongBills /> },
+        {
+          name: 'DocumentPayForm',
+          label: t('pay'),
+          content: <AccountTransferForm {...transfer} isAmongBills />,
+        },
         {
           name: 'DocumentPayFullScreen',
           label: t('preview'),

@@ -57,7 +57,13 @@ export function DocumentRenameModal({
           {showIndication ? (
             <ListIndicator />
           ) : (
-            <FormTextInput autoFocus aria-label={label} maxLength={LONGEST_NAME} value={text} onChangeText={setTyped} />
+            <FormTextInput
+              autoFocus
+              aria-label={label}
+              maxLength={LONGEST_NAME}
+              value={text}
+              onChangeText={setTyped}
+            />
           )}
           <ButtonNext
             inverted

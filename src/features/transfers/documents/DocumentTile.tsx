@@ -68,17 +68,26 @@ export function DocumentTile({
         <View style={styles.box}>
           <Glyph name={ICONS[documentKind(type, fileExtension) ?? 'none']} size={40} color={primary.main} />
         </View>
-        <Text numberOfLines={1} style={[styles.name, { backgroundColor: neutral.light, color: neutral.darkGray }]}>
+        <Text
+          numberOfLines={1}
+          style={[styles.name, { backgroundColor: neutral.light, color: neutral.darkGray }]}
+        >
           {name}
         </Text>
         {isPicking && (
-          <View style={[styles.badge, styles.mark, { backgroundColor: isPicked ? primary.main : EDGE_COLOR }]}>
+          <View
+            style={[styles.badge, styles.mark, { backgroundColor: isPicked ? primary.main : EDGE_COLOR }]}
+          >
             {isPicked && <Glyph name="check" size={16} color={immutable.darkGray} />}
           </View>
         )}
       </Press>
       {download && (
-        <Press aria-label={`${t('share_or_download')}: ${name}`} onPress={() => downloadFile?.(data)} style={styles.download}>
+        <Press
+          aria-label={`${t('share_or_download')}: ${name}`}
+          onPress={() => downloadFile?.(data)}
+          style={styles.download}
+        >
           <Glyph name="download" />
         </Press>
       )}
@@ -93,7 +102,12 @@ function RemoveAttachment({ data, onRemoved }: { data: DocumentRecord; onRemoved
   const { isBusy, run } = useWork();
   const remove = async () => (await move('attachmentsApi', 'delete', [data.id])) && onRemoved?.();
   return (
-    <Press aria-label={`${t('delete')}: ${data.name}`} aria-busy={isBusy} onPress={() => void run(remove)} style={styles.remove}>
+    <Press
+      aria-label={`${t('delete')}: ${data.name}`}
+      aria-busy={isBusy}
+      onPress={() => void run(remove)}
+      style={styles.remove}
+    >
       <View style={[styles.badge, { backgroundColor: neutral.light }]}>
         {isBusy ? <Spinner size={14} color={neutral.darkGray} /> : <Glyph name="times" size={14} />}
       </View>
@@ -108,6 +122,14 @@ const styles = StyleSheet.create({
   name: { ...font(11), paddingHorizontal: 6, paddingVertical: 5, textAlign: 'center' },
   badge: { width: 22, height: 22, borderRadius: 11, alignItems: 'center', justifyContent: 'center' },
   mark: { position: 'absolute', top: 5, end: 5 },
-  remove: { position: 'absolute', top: 0, end: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  remove: {
+    position: 'absolute',
+    top: 0,
+    end: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   download: { height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { tellOpener, useNavigation } from '#/app/services/navigation';
@@ -7,6 +7,7 @@ import { chooseFiles, choosePicture, type PickedFile } from '#/app/services/pick
 import { session } from '#/app/services/session';
 import { useOpening } from '#/app/services/useOpening';
 import { type TextKey, useText } from '#/i18n';
+import { discardFile } from '#/platform/storage/files';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { HELP_ROOM } from '#/ui/insets';
@@ -29,12 +30,27 @@ export interface Purpose {
 
 const SOURCES = {
   camera: { icon: 'camera', again: 'identity__retake_picture', choose: async () => undefined },
-  gallery: { icon: 'picture', first: 'choose_from_gallery', again: 'more__other_photo', choose: choosePicture },
-  file: { icon: 'pdffile1', first: 'add_file', again: 'change', choose: async () => (await chooseFiles())[0] },
+  gallery: {
+    icon: 'picture',
+    first: 'choose_from_gallery',
+    again: 'more__other_photo',
+    choose: choosePicture,
+  },
+  file: {
+    icon: 'pdffile1',
+    first: 'add_file',
+    again: 'change',
+    choose: async () => (await chooseFiles())[0],
+  },
 } as const;
 
 /** Takes a photo or a file, shows it, and sends it when the user is content with it. */
-export function NewDocument({ source, transation, transationId, transfer }: Purpose & { source: keyof typeof SOURCES }) {
+export function NewDocument({
+  source,
+  transation,
+  transationId,
+  transfer,
+}: Purpose & { source: keyof typeof SOURCES }) {
   const t = useText();
   const { neutral, primary, amount } = usePalette();
   const navigation = useNavigation();
@@ -43,6 +59,10 @@ export function NewDocument({ source, transation, transationId, transfer }: Purp
   const [failure, setFailure] = useState<TextKey>();
   const { isBusy, run } = useWork();
   const way = SOURCES[source];
+
+  // The app's copy of a file goes when it is no longer shown, but not before it has been sent.
+  const sending = useRef<Promise<unknown>>(Promise.resolve());
+  useEffect(() => () => void sending.current.then(() => file && discardFile(file.uri)), [file]);
 
   const choose = async () => {
     const chosen = await way.choose();
@@ -69,7 +89,9 @@ export function NewDocument({ source, transation, transationId, transfer }: Purp
     setShare(0);
     setFailure(undefined);
     const login = session.number;
-    const stored = await storeFile(chosen, (transation && transationId) || undefined, setShare);
+    const storing = storeFile(chosen, (transation && transationId) || undefined, setShare);
+    sending.current = storing;
+    const stored = await storing;
     if (login !== session.number) return;
     if ('document' in stored) leadOn(stored.document);
     else if (!navigation.isFocused()) toastText('document_failure', 'long');
@@ -97,7 +119,11 @@ export function NewDocument({ source, transation, transationId, transfer }: Purp
           <UploadProgress share={share} />
         ) : file ? (
           <>
-            <ButtonNext inverted label={t(transfer ? 'next' : 'save')} onPress={() => void run(() => send(file))} />
+            <ButtonNext
+              inverted
+              label={t(transfer ? 'next' : 'save')}
+              onPress={() => void run(() => send(file))}
+            />
             <ButtonNext label={t(way.again)} onPress={() => void choose()} style={styles.second} />
           </>
         ) : (

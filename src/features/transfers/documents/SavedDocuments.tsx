@@ -27,17 +27,24 @@ export function SavedDocuments({
   const { isBusy, run } = useWork();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
 
-  const step = isMainView ? { name: 'add_button', order: 2, text: t('tutorial__bills__add_button') } : undefined;
+  const step = isMainView
+    ? { name: 'add_button', order: 2, text: t('tutorial__bills__add_button') }
+    : undefined;
   return (
     <>
       <PickBar
-        {...bar} list={list}
+        {...bar}
+        list={list}
         title={t('bills')}
         isBusy={isBusy}
         onOpenBin={() => navigation.navigate('TrashDocumentsAll')}
         onDelete={() => run(() => list.moveOut('trash', choice.picked))}
       />
-      <DocumentGrid list={list} choice={choice} emptyText={t(search.phrase ? 'more__nothing_found' : 'no_bills')} />
+      <DocumentGrid
+        list={list}
+        choice={choice}
+        emptyText={t(search.phrase ? 'more__nothing_found' : 'no_bills')}
+      />
       {canAdd && !list.isLoading && (
         <AddAttachmentButton setShowModal={setIsMenuOpen} navigation={navigation} step={step} />
       )}

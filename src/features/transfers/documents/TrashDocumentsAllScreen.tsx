@@ -18,7 +18,8 @@ export default function TrashDocumentsAllScreen() {
     <>
       <BinNote text={t('will_be_removed_documents')} />
       <PickBar
-        {...bar} list={list}
+        {...bar}
+        list={list}
         isBusy={isBusy}
         onRestore={() => run(() => list.moveOut('restore', choice.picked))}
         onDelete={() => run(() => list.moveOut('delete', choice.picked))}

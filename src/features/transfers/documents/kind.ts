@@ -9,4 +9,6 @@ export function documentKind(type?: string | null, extension?: string | null): D
 
 /** The type under which the file is kept. Whoever draws a picture tells its true format by its content. */
 export const mediaType = (kind: DocumentKind, name: string): string =>
-  kind === 'pdf' ? 'application/pdf' : `image/${/\.(png|gif|webp)$/i.exec(name)?.[1].toLowerCase() ?? 'jpeg'}`;
+  kind === 'pdf'
+    ? 'application/pdf'
+    : `image/${/\.(png|gif|webp)$/i.exec(name)?.[1].toLowerCase() ?? 'jpeg'}`;

@@ -29,7 +29,9 @@ const attachments = () => DataSource.use(APINames.ATTACHMENTS);
 
 /** False when the service shows no such document; nothing when it has failed. */
 export async function loadDocument(id: number): Promise<DocumentDetails | false | undefined> {
-  const answer = await documents().post<{ data?: DocumentDetails }>(`/show/${id}`, { body: { document_id: id } });
+  const answer = await documents().post<{ data?: DocumentDetails }>(`/show/${id}`, {
+    body: { document_id: id },
+  });
   if (answer?.status === 400) return false;
   return answer?.status === 200 ? answer.data?.data : undefined;
 }
@@ -56,7 +58,11 @@ export async function storeFile(
   onProgress: Handlers['onProgress'],
 ): Promise<Stored> {
   const client = operationId === undefined ? documents() : attachments();
-  const answer = await client.post('/store', { body: { user_operation_id: operationId, file } }, { onProgress });
+  const answer = await client.post(
+    '/store',
+    { body: { user_operation_id: operationId, file } },
+    { onProgress },
+  );
   const data = answer?.data?.data;
   if (answer?.status === 200 && data) return { document: data };
   return { failure: data?.field === 'file' ? 'file' : 'other' };

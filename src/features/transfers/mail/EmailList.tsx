@@ -25,7 +25,8 @@ export function EmailList({ outgoing = false, ...search }: Search & { outgoing?:
   return (
     <>
       <PickBar
-        {...bar} list={list}
+        {...bar}
+        list={list}
         title={t(outgoing ? 'sent' : 'received')}
         isBusy={isBusy}
         onOpenBin={() => navigate('EmailsTrashAll')}

@@ -72,7 +72,13 @@ export default function EmailReplyScreen({ id, sender, subject, data }: Props) {
       </Text>
       <View style={styles.buttons}>
         <ButtonNext label={t('cancel')} onPress={goBack} style={styles.button} />
-        <ButtonNext inverted label={t('send')} isLoading={isBusy} onPress={() => void run(send)} style={styles.button} />
+        <ButtonNext
+          inverted
+          label={t('send')}
+          isLoading={isBusy}
+          onPress={() => void run(send)}
+          style={styles.button}
+        />
       </View>
     </FormPage>
   );

@@ -90,13 +90,22 @@ export function EmailRow({
             )}
           </Press>
           <Press
-            aria-label={[about, `${time} ${day}`.trim(), isUnread && t('more__unread')].filter(Boolean).join(', ')}
+            aria-label={[about, `${time} ${day}`.trim(), isUnread && t('more__unread')]
+              .filter(Boolean)
+              .join(', ')}
             onPress={onOpen ?? onToggle}
             onLongPress={onToggle}
             style={styles.lines}
           >
             <View style={styles.line}>
-              <Text numberOfLines={1} style={[font(14, isUnread ? 'semiBold' : 'medium'), styles.words, { color: neutral.darkGray }]}>
+              <Text
+                numberOfLines={1}
+                style={[
+                  font(14, isUnread ? 'semiBold' : 'medium'),
+                  styles.words,
+                  { color: neutral.darkGray },
+                ]}
+              >
                 {firstLine}
               </Text>
               <Text style={small}>{time}</Text>

@@ -46,7 +46,12 @@ function Email({ mail }: { mail: EmailRecord }) {
       <Attachments records={mail.documents} />
       <View style={styles.buttons}>
         <ButtonNext inverted label={t('reply')} onPress={reply} style={styles.button} />
-        <ButtonNext label={t('delete')} isLoading={isBusy} onPress={() => void run(trash)} style={styles.button} />
+        <ButtonNext
+          label={t('delete')}
+          isLoading={isBusy}
+          onPress={() => void run(trash)}
+          style={styles.button}
+        />
       </View>
     </FormPage>
   );

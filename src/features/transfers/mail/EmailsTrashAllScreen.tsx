@@ -32,12 +32,19 @@ export default function EmailsTrashAllScreen() {
   const pickedIds = (letters: Letter[]) => letters.filter(isPicked).map(({ id }) => id);
   const movePicked = (where: Move) =>
     run(() => Promise.all(bins.map((bin) => bin.moveOut(where, pickedIds(bin.rows)))));
-  const moveOne = (where: Move, letter: Letter) => (isReply(letter) ? replies : mails).moveOut(where, [letter.id]);
+  const moveOne = (where: Move, letter: Letter) =>
+    (isReply(letter) ? replies : mails).moveOut(where, [letter.id]);
 
   return (
     <>
       <BinNote text={t('will_be_removed_emails')} />
-      <PickBar {...bar} list={list} isBusy={isBusy} onRestore={() => movePicked('restore')} onDelete={() => movePicked('delete')} />
+      <PickBar
+        {...bar}
+        list={list}
+        isBusy={isBusy}
+        onRestore={() => movePicked('restore')}
+        onDelete={() => movePicked('delete')}
+      />
       <Letters
         list={list}
         emptyText={t('trash_is_empty')}

@@ -7,7 +7,11 @@ import { isReply, type Letter } from './requests';
 /** A mail and a reply may have the same id. */
 export const letterKey = (letter: Letter) => `${isReply(letter) ? 'reply' : 'mail'} ${letter.id}`;
 
-export function Letters(list: { list: ListData<Letter>; renderRow: (letter: Letter) => ReactElement; emptyText: string }) {
+export function Letters(list: {
+  list: ListData<Letter>;
+  renderRow: (letter: Letter) => ReactElement;
+  emptyText: string;
+}) {
   return (
     <RefreshList
       {...list}

@@ -9,8 +9,18 @@ export const sights: Sights = {
   received: { ...inbox, steps: [received], shows: 'Podwajamy prędkość' },
   picked: { ...inbox, steps: [received, { ...bill, role: 'checkbox' }] },
   'with a bill': { ...inbox, steps: [received, bill], leadsTo: 'EmailView', shows: 'Attachments' },
-  'of HTML': { ...inbox, steps: [received, { press: /^nowosci/ }], leadsTo: 'EmailView', shows: 'bez nowej umowy' },
+  'of HTML': {
+    ...inbox,
+    steps: [received, { press: /^nowosci/ }],
+    leadsTo: 'EmailView',
+    shows: 'bez nowej umowy',
+  },
   answering: { ...inbox, steps: [received, bill, { press: 'Reply' }], leadsTo: 'EmailReply' },
-  'a reply': { ...inbox, steps: [sent, { press: /^To: Iskrowia/ }], leadsTo: 'EmailResponseView', shows: 'Content:' },
+  'a reply': {
+    ...inbox,
+    steps: [sent, { press: /^To: Iskrowia/ }],
+    leadsTo: 'EmailResponseView',
+    shows: 'Content:',
+  },
   bin: { route: 'EmailsTrashAll', shows: 'To: Wspólnota Lipowa 8' },
 };
