@@ -4,6 +4,7 @@ import { HonoRequest } from 'hono/request';
 import { z } from 'zod';
 import { campaignChanges } from './home/campaigns';
 import { rootConfigs } from './home/configs';
+import { longHistory } from './home/longHistory';
 import { addAccount } from './shared/accounts';
 import { money, type Operator, phone, readBody, refusalBody } from './shared/http';
 import { holder, sums } from './shared/ledger';
@@ -141,6 +142,15 @@ export function controls(operator: Operator) {
       status: 'waitingForSend',
       to: 'bank',
     });
+    return context.json({ status: 'ok' });
+  });
+
+  /** So many operations in the last 80 days, for a user who has none yet. */
+  app.post('/operator/histories/:uuid', async (context) => {
+    const { count } = z.object({ count: z.number().int().max(20_000) }).parse(await context.req.json());
+    const account = state.accounts.find(({ uuid }) => uuid === context.req.param('uuid'));
+    if (!account) return context.notFound();
+    longHistory(operator, account, count);
     return context.json({ status: 'ok' });
   });
 

@@ -1,4 +1,5 @@
 import type { Area } from '../shared/area';
+import { budget, budgetDemo } from './budget';
 import { campaigns } from './campaigns';
 import { categories, splitDemo, userCategories, userCategoryDemo } from './categories';
 import { configs } from './configs';
@@ -6,6 +7,7 @@ import { confirmationPdf } from './confirmationPdf';
 import { helpChat } from './helpChat';
 import { notifications } from './notifications';
 import { operations } from './operations';
+import { statement } from './statement';
 
 export const area: Area = {
   routes: [
@@ -13,12 +15,14 @@ export const area: Area = {
     operations,
     categories,
     userCategories,
+    statement,
+    budget,
     confirmationPdf,
     helpChat,
     notifications,
     campaigns,
   ],
-  demos: [splitDemo, userCategoryDemo],
+  demos: [splitDemo, userCategoryDemo, budgetDemo],
   documents: {
     'new-version': { pl: 'Nowa wersja aplikacji', en: 'New version of the app' },
   },

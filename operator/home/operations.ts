@@ -1,8 +1,8 @@
 import type { Context } from 'hono';
 import { z } from 'zod';
 import { fullPhone } from '../onboarding/countries';
-import { dayText, timeText } from '../shared/clock';
-import { anything, language, NOT_FOUND, type Operator, Refusal } from '../shared/http';
+import { dayText, MINUTE, timeText } from '../shared/clock';
+import { language, NOT_FOUND, type Operator, Refusal } from '../shared/http';
 import { type Cents, toCents, toText } from '../shared/ledger';
 import { isIncoming, isRequest, OPERATION_TYPES } from '../shared/operationTypes';
 import { page } from '../shared/paging';
@@ -31,7 +31,7 @@ const FILTERS: Record<string, RegExp> = {
   availableDiscount: /FromAvailableDiscount$/,
 };
 
-const listForm = (operation: Operation, context: Context) => {
+export const listForm = (operation: Operation, context: Context) => {
   const { sender, receiver, type } = operation;
   return {
     operationId: operation.id,
@@ -104,7 +104,8 @@ export function ownOperation(
 }
 
 /** Its money never left, or has come back. */
-const isVoid = ({ status }: Operation) => ['rejected', 'canceled', 'error', 'expired'].includes(status);
+export const isVoid = ({ status }: Operation) =>
+  ['rejected', 'canceled', 'error', 'expired'].includes(status);
 
 /**
  * The part of the history that counts as spending, with its place in the budget. An operation that was split
@@ -128,46 +129,63 @@ export const spending = (operations: Operation[]) =>
     return places;
   });
 
+const text = z.string().nullish();
+
+export const search = z.object({
+  subject: z.enum(['all', 'any', 'person']).default('all'),
+  dateFrom: text,
+  dateTo: text,
+  phrase: text,
+  mobilePhone: text,
+  /** Without it, days are Poland's. */
+  time_zone: z.number().min(-1440).max(1440).optional(),
+  hidden: z.boolean().nullish(),
+  filterAmount: z.union([z.string(), z.number()]).nullish(),
+  filterOperationType: text,
+  filterOperationTypeInOut: z.enum(['', 'incoming', 'outgoing']).nullish(),
+});
+
+export const otherSide = ({ type, sender, receiver }: Operation) => (isIncoming(type) ? sender : receiver);
+
+export function mentions(operation: Operation, phrase: string): boolean {
+  const { name, business, mobilePhone } = otherSide(operation);
+  const words = [operation.title, name, business, mobilePhone].join(' ').toLowerCase();
+  return words.includes(phrase.trim().toLowerCase());
+}
+
+export const isWanted = (account: Account, operation: Operation, body: z.output<typeof search>) => {
+  const { type, amount, at } = operation;
+  const { subject, phrase, filterAmount, filterOperationType: filter } = body;
+  const other = otherSide(operation);
+  if (subject === 'any' && !/^outgoingTransfer(Any|WithOutApp)$/.test(type)) return false;
+  if (subject === 'person') {
+    const [wanted, known] = [body.mobilePhone, other.mobilePhone].map((typed) => fullPhone(typed, account));
+    if (!wanted || wanted !== known) return false;
+  }
+  const zone = body.time_zone;
+  const day = zone === undefined ? dayText(at) : new Date(at + zone * MINUTE).toISOString().slice(0, 10);
+  if ((body.dateFrom && day < body.dateFrom) || (body.dateTo && day > body.dateTo)) return false;
+  if (phrase && !mentions(operation, phrase)) return false;
+  if (filterAmount && toCents(filterAmount) !== amount) return false;
+  if (filter && !(Object.hasOwn(FILTERS, filter) ? FILTERS[filter].test(type) : filter === type))
+    return false;
+  const direction = body.filterOperationTypeInOut;
+  return !direction || isIncoming(type) === (direction === 'incoming');
+};
+
+/** What these lines have brought and cost, with their fees. */
+export function totalsOf(lines: Operation[], currency: string): { income: Cents; expenses: Cents } {
+  const totals = { income: 0, expenses: 0 };
+  for (const line of lines)
+    if (line.currency === currency && !isRequest(line.type) && !isVoid(line))
+      totals[isIncoming(line.type) ? 'income' : 'expenses'] += line.amount + line.fee;
+  return totals;
+}
+
 /** The history of a user, and what he does with its lines. */
 export function operations(operator: Operator) {
-  const { state, clock, service } = operator;
+  const { state, service } = operator;
   const main = service('laravel-wallet');
-  const text = z.string().nullish();
-
-  const search = z.object({
-    subject: z.enum(['all', 'any', 'person']).default('all'),
-    dateFrom: text,
-    dateTo: text,
-    phrase: text,
-    mobilePhone: text,
-    time_zone: z.number().min(-1440).max(1440).default(0),
-    hidden: z.boolean().nullish(),
-    filterAmount: z.union([z.string(), z.number()]).nullish(),
-    filterOperationType: text,
-    filterOperationTypeInOut: z.enum(['', 'incoming', 'outgoing']).nullish(),
-  });
-
-  const isWanted = (account: Account, operation: Operation, body: z.output<typeof search>) => {
-    const { type, sender, receiver, title, amount } = operation;
-    const { subject, phrase, filterAmount, filterOperationType: filter } = body;
-    const other = isIncoming(type) ? sender : receiver;
-    if (subject === 'any' && !/^outgoingTransfer(Any|WithOutApp)$/.test(type)) return false;
-    if (subject === 'person') {
-      const [wanted, known] = [body.mobilePhone, other.mobilePhone].map((typed) => fullPhone(typed, account));
-      if (!wanted || wanted !== known) return false;
-    }
-    const day = new Date(operation.at + body.time_zone * 60_000).toISOString().slice(0, 10);
-    if ((body.dateFrom && day < body.dateFrom) || (body.dateTo && day > body.dateTo)) return false;
-    if (phrase) {
-      const words = [title, other.name, other.business, other.mobilePhone].join(' ').toLowerCase();
-      if (!words.includes(phrase.trim().toLowerCase())) return false;
-    }
-    if (filterAmount && toCents(filterAmount) !== amount) return false;
-    if (filter && !(Object.hasOwn(FILTERS, filter) ? FILTERS[filter].test(type) : filter === type))
-      return false;
-    const direction = body.filterOperationTypeInOut;
-    return !direction || isIncoming(type) === (direction === 'incoming');
-  };
 
   main.user('/wallet/user-operations/search', search, ({ account, body, query, context }) => {
     // Later pages don't say whether hidden lines are wanted, so their address does.
@@ -204,21 +222,6 @@ export function operations(operator: Operator) {
     return { status: 'ok' };
   });
 
-  /** This month's spending, for the arcs around the balance. */
-  service('budget').user('/wallet/expenses/show', anything, ({ account }) => {
-    const month = dayText(clock.now()).slice(0, 7);
-    const sums = new Map<string, Cents>();
-    for (const { operation, category, amount } of spending(operationsOf(operator, account)))
-      if (dayText(operation.at).startsWith(month)) sums.set(category, (sums.get(category) ?? 0) + amount);
-    const expenses = [...sums].sort(([, one], [, other]) => other - one);
-    return {
-      data: {
-        expenses: expenses.map(([category, amount]) => ({ category, amount: amount / 100 })),
-        current_amount: expenses.reduce((sum, [, amount]) => sum + amount, 0) / 100,
-      },
-    };
-  });
-
   const period = z.object({
     dateFrom: z.string(),
     dateTo: z.string(),
@@ -228,16 +231,14 @@ export function operations(operator: Operator) {
   service('wallet').user('/wallet/operations/evidence', period, ({ account, body }) => {
     const lines = operationsOf(operator, account).filter((line) => {
       const day = dayText(line.at);
-      return day >= body.dateFrom && day <= body.dateTo && !isRequest(line.type) && !isVoid(line);
+      return day >= body.dateFrom && day <= body.dateTo;
     });
     return body.currencies.map((currency) => {
-      const sum = (incoming: boolean) =>
-        toText(
-          lines
-            .filter((line) => line.currency === currency && isIncoming(line.type) === incoming)
-            .reduce((total, { amount, fee }) => total + amount + fee, 0),
-        );
-      return { income: { amount: sum(true), currency }, expenses: { amount: sum(false), currency } };
+      const { income, expenses } = totalsOf(lines, currency);
+      return {
+        income: { amount: toText(income), currency },
+        expenses: { amount: toText(expenses), currency },
+      };
     });
   });
 }

@@ -139,6 +139,14 @@ export function usePagedList<Row>({
     /** What failed was a page after the first: `loadMore` asks for it again. */
     isMoreFailed: query.isFetchNextPageError,
     reload: () => void query.refetch(),
+    /** Loads the first page anew and forgets the others, where `reload` asks for each of them again. */
+    restart: () => {
+      client.setQueryData<InfiniteData<Page<Row>, Place>>(
+        key,
+        (data) => data && { pages: data.pages.slice(0, 1), pageParams: [FIRST] },
+      );
+      void query.refetch();
+    },
     loadMore: () => {
       // Asked for again before the next drawing, the page under way is not asked for anew.
       if (query.hasNextPage && !query.isFetching) void query.fetchNextPage({ cancelRefetch: false });

@@ -12,12 +12,14 @@ import { font, usePalette } from '#/ui/theme';
 export function PickerSheet({
   isVisible,
   onClose,
+  onHidden,
   label,
   isTall,
   children,
 }: {
   isVisible: boolean;
   onClose: () => void;
+  onHidden?: () => void;
   label: string;
   /** Keeps its height while a search makes the list shorter. */
   isTall?: boolean;
@@ -28,7 +30,7 @@ export function PickerSheet({
   const { height } = useFrameSize();
   const insets = useInsets();
   return (
-    <Floating isVisible={isVisible} onRequestClose={onClose} label={label} place="bottom">
+    <Floating isVisible={isVisible} onRequestClose={onClose} onHidden={onHidden} label={label} place="bottom">
       <View
         style={[
           styles.sheet,

@@ -49,7 +49,7 @@ export function NotificationsButton() {
         amount={unread}
         onPress={() => {
           recordPress('NotificationClick');
-          navigate('Notification', { loadData: true });
+          navigate('Notification');
         }}
       />
     </WalkthroughStep>

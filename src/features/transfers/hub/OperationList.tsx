@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { dayText, timeZone } from '#/app/services/dates';
@@ -9,10 +9,8 @@ import { useScreenProps } from '#/app/services/screenProps';
 import { HideableOperation, type UserOperation } from '#/features/home';
 import { useText } from '#/i18n';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
-import { HELP_ROOM } from '#/ui/insets';
 import { ListIndicator } from '#/ui/ListIndicator';
-import { useEntrance } from '#/ui/motion';
-import { RefreshList } from '#/ui/RefreshList';
+import { RisingList } from '#/ui/RisingList';
 
 /** The operations that a search finds, each with its action to hide it. It is brought up to date whenever it comes to the front. */
 export function OperationList({
@@ -30,7 +28,6 @@ export function OperationList({
   start?: { label: string; onPress: () => void };
 }) {
   const t = useText();
-  const entrance = useEntrance({ y: 60 }, 1_000);
   const hidden = useScreenProps((props) => props.showHiddenOperations);
 
   const body = {
@@ -56,35 +53,28 @@ export function OperationList({
     [change],
   );
   return (
-    <Animated.View style={[styles.fill, entrance]}>
-      <RefreshList
-        list={list}
-        rowKey={({ operationUuid }) => operationUuid}
-        renderRow={renderRow}
-        emptyText={t('no_transaction')}
-        empty={
-          (emptyHint !== undefined || start !== undefined) && (
-            <View style={styles.empty}>
-              <ListIndicator
-                show={false}
-                text={t('no_transaction')}
-                componentData={
-                  emptyHint ? [{ label: t('no_transaction'), description: emptyHint }] : undefined
-                }
-              />
-              {start && <PrimaryButton inverted {...start} style={styles.start} />}
-            </View>
-          )
-        }
-        contentContainerStyle={styles.list}
-      />
-    </Animated.View>
+    <RisingList
+      list={list}
+      rowKey={({ operationUuid }) => operationUuid}
+      renderRow={renderRow}
+      emptyText={t('no_transaction')}
+      empty={
+        (emptyHint !== undefined || start !== undefined) && (
+          <View style={styles.empty}>
+            <ListIndicator
+              show={false}
+              text={t('no_transaction')}
+              componentData={emptyHint ? [{ label: t('no_transaction'), description: emptyHint }] : undefined}
+            />
+            {start && <PrimaryButton inverted {...start} style={styles.start} />}
+          </View>
+        )
+      }
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  list: { paddingHorizontal: 10, paddingTop: 6, paddingBottom: HELP_ROOM },
   empty: { alignItems: 'center', gap: 6 },
   start: { paddingHorizontal: 40 },
 });

@@ -1,0 +1,66 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { type Money, toMoney } from '#/app/services/money';
+import { toastText } from '#/app/services/notices';
+
+/** By the number of the month, 1 to 12: this month and the eleven before it. */
+export type ByMonth = Record<number, Money>;
+
+export interface CategorySpending {
+  /** The server's. */
+  name: string;
+  months: ByMonth;
+  thisMonth: Money;
+}
+
+export interface Budget {
+  /** What the user wants to spend in a month at most; 0 while he hasn't said. */
+  limit: Money;
+  /** In this month. */
+  spent: Money;
+  months: ByMonth;
+  /** The highest of this month first. */
+  categories: CategorySpending[];
+}
+
+type Amount = number | string | null;
+
+interface Expenses {
+  categories?: Record<string, { months?: Record<string, Amount>; current_month_amount?: Amount }> | null;
+  months_with_amount?: Record<string, Amount> | null;
+  max_amount_per_date?: Amount;
+  current_amount?: Amount;
+}
+
+const service = () => DataSource.use(APINames.BUDGET);
+
+const byMonth = (amounts: Record<string, Amount> | null | undefined): ByMonth =>
+  Object.fromEntries(Object.entries(amounts ?? {}).map(([month, amount]) => [month, toMoney(amount)]));
+
+export async function loadBudget(): Promise<Budget | undefined> {
+  const answer = await service().post<{ data?: Expenses }>('/wallet/expenses/index');
+  const expenses = answer?.status === 200 && answer.data?.data;
+  if (!expenses) return undefined;
+  return {
+    limit: toMoney(expenses.max_amount_per_date),
+    spent: toMoney(expenses.current_amount),
+    months: byMonth(expenses.months_with_amount),
+    categories: Object.entries(expenses.categories ?? {})
+      .map(([name, { months, current_month_amount }]) => ({
+        name,
+        months: byMonth(months),
+        thisMonth: toMoney(current_month_amount),
+      }))
+      .sort((one, other) => other.thisMonth - one.thisMonth),
+  };
+}
+
+/** Tells whether it was saved. A failure is shown to the user. */
+export async function saveLimit(typed: string): Promise<boolean> {
+  const answer = await service().post(
+    '/wallet/expenses/max-amount-per-month/update',
+    // A point without decimals is no amount to the service.
+    { body: { amount: typed.replace(/\.$/, '') }, fromPress: true, statusOnly: true },
+    { onStatus400: () => toastText('the_service_is_temporarily_unavailable', 'long') },
+  );
+  return answer?.status === 200;
+}

@@ -1,0 +1,38 @@
+import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useAfterPause } from '#/app/services/useAfterPause';
+import { useText } from '#/i18n';
+import { RisingList } from '#/ui/RisingList';
+import { useCategoryTexts } from '../categories/categoryTexts';
+import { type CategorySummary, summaryKey, useCategorySummaries } from './requests';
+import { SpendingCategoryTile } from './SpendingCategoryTile';
+import type { Period } from './search';
+
+/** What was spent in the history's period, by categories. */
+export function RecentCategoryScreen({ period, phrase }: { period: Period; phrase: string }) {
+  const t = useText();
+  const texts = useCategoryTexts();
+  const { navigate } = useNavigation();
+  const [dateFrom, dateTo] = useAfterPause(`${period.dateFrom} ${period.dateTo}`).split(' ');
+  const list = useCategorySummaries({ dateFrom, dateTo }, useAfterPause(phrase));
+
+  // An operation may have been split meanwhile.
+  useFocus(() => {
+    if (!list.isLoading) list.reload();
+  });
+
+  const renderRow = ({ category, group, count_operations, sum_amount }: CategorySummary) => (
+    <SpendingCategoryTile
+      category={category}
+      name={group}
+      amount={count_operations}
+      sum={sum_amount}
+      onPress={() =>
+        navigate('Recent_CategoryPreview', {
+          item: { category, group, dateTo, dateFrom },
+          group: texts.group(group),
+        })
+      }
+    />
+  );
+  return <RisingList list={list} rowKey={summaryKey} renderRow={renderRow} emptyText={t('no_categories')} />;
+}

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { clock } from '#/app/services/clock';
+import { dayText } from '#/app/services/dates';
+import { useScreenProps } from '#/app/services/screenProps';
+import { loadTotals, type Totals, useFoundOperations } from './requests';
+import { type Filters, firstPeriod, NO_FILTERS, type Search } from './search';
+
+/**
+ * The operations that a search finds, and the totals of its period. Filters wait until something loads the list:
+ * their own button, another phrase or a pull.
+ */
+export function useHistory(phrase: string) {
+  const hidden = useScreenProps((props) => props.showHiddenOperations);
+  const [filters, setFilters] = useState<Filters>(() => ({
+    ...firstPeriod(dayText(new Date(clock.now()))),
+    ...NO_FILTERS,
+  }));
+  const [search, setSearch] = useState<Search>({ ...filters, phrase });
+  if (search.phrase !== phrase) setSearch({ ...filters, phrase });
+
+  const list = useFoundOperations(search, hidden);
+  const load = (wanted = filters) => {
+    setFilters(wanted);
+    const next = { ...wanted, phrase };
+    if (JSON.stringify(next) === JSON.stringify(search)) list.restart();
+    else setSearch(next);
+  };
+
+  return { filters, setFilters, load, list, totals: useTotals(search, list.isLoading || list.isReloading) };
+}
+
+/** They are asked for whenever the list is. Those of another period are never shown. */
+function useTotals({ dateFrom, dateTo }: Search, isListLoading: boolean): Totals | undefined {
+  const [known, setKnown] = useState<Record<string, Totals>>({});
+  useEffect(() => {
+    if (!isListLoading) return;
+    void loadTotals({ dateFrom, dateTo }).then((totals) => {
+      if (totals) setKnown((all) => ({ ...all, [dateFrom + dateTo]: totals }));
+    });
+  }, [dateFrom, dateTo, isListLoading]);
+  return known[dateFrom + dateTo];
+}
+
+export type History = ReturnType<typeof useHistory>;
