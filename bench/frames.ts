@@ -48,6 +48,22 @@ function scriptsByFrame(events: TraceEvent[]): number[] {
   return sums.slice(1, -1);
 }
 
+/** Slows the processor down while something moves, and prints how long scripts took in its frames. */
+export async function timeMove(name: string, page: Page, move: () => Promise<unknown>): Promise<void> {
+  const browser = page.context().browser()!;
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await browser.startTracing(page, {
+    categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
+  });
+  await move();
+  const trace = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const times = scriptsByFrame(trace.traceEvents).toSorted((one, other) => one - other);
+  const at = (part: number) => times[Math.floor((times.length - 1) * part)].toFixed(1).padStart(8);
+  console.log(`${name.padEnd(40)}${at(0.5)}${at(0.95)}${at(1)}   (${times.length} frames)`);
+}
+
 interface Move {
   open: (page: Page) => Promise<unknown>;
   /** What the finger touches, and how far above it; without a way it only taps. */
@@ -125,24 +141,18 @@ export async function timeFrames(browser: Browser, baseURL: string): Promise<voi
         touchPoints:
           type === 'touchEnd' ? [] : [{ x: x + (way?.x ?? 0) * part, y: y + (way?.y ?? 0) * part }],
       });
-    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-    await browser.startTracing(page, {
-      categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
-    });
-    if (on) {
-      await touch('touchStart');
-      for (let part = 0.025; way && part <= 1; part += 0.025) {
-        await touch('touchMove', part);
-        await page.waitForTimeout(10);
+    await timeMove(name, page, async () => {
+      if (on) {
+        await touch('touchStart');
+        for (let part = 0.025; way && part <= 1; part += 0.025) {
+          await touch('touchMove', part);
+          await page.waitForTimeout(10);
+        }
+        await touch('touchEnd');
       }
-      await touch('touchEnd');
-    }
-    await start?.(page);
-    await page.waitForTimeout(1_500);
-    const trace = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
-    const times = scriptsByFrame(trace.traceEvents).toSorted((one, other) => one - other);
-    const at = (part: number) => times[Math.floor((times.length - 1) * part)].toFixed(1).padStart(8);
-    console.log(`${name.padEnd(40)}${at(0.5)}${at(0.95)}${at(1)}   (${times.length} frames)`);
+      await start?.(page);
+      await page.waitForTimeout(1_500);
+    });
     await page.close();
   }
 }

@@ -13,6 +13,7 @@ import { inApp } from '../e2e/app';
 import { openStage } from '../e2e/sights/stage';
 import { findBrowser } from '../scripts/browser.mjs';
 import { timeFrames } from './frames';
+import { timeLongHistory } from './history';
 
 const OUT = 'dist-bench';
 const PORTS = { app: 8381, empty: 8382 };
@@ -152,6 +153,7 @@ async function timeSights(): Promise<void> {
     await stage.close();
     times.sort(([, one], [, other]) => other - one);
     await timeFrames(browser, baseURL);
+    await timeLongHistory(browser, baseURL);
     await browser.close();
     console.log(
       `\nFrom a press to the drawn screen, ${times.length} sights, median ${median(times.map(([, ms]) => ms)).toFixed(0)} ms:`,

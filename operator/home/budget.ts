@@ -126,5 +126,5 @@ export function budget(operator: Operator) {
 
 /** Anna has set herself a budget; Piotr hasn't. */
 export const budgetDemo: Demo = ({ state }, { anna }) => {
-  budgets(state)[anna.uuid] = 2500_00;
+  budgets(state)[anna.uuid] = 2000_00;
 };

@@ -98,8 +98,12 @@ export const OPERATION_TYPES: Record<string, OperationType> = {
     en: 'Insurance',
     category: ['payments', 'Insurance'],
   },
-  rejectTransferFromAvailableDiscount: { pl: 'Wycofany cashback', en: 'Withdrawn cashback' },
-  outgoingTransferCorrect: { pl: 'Korekta', en: 'Correction' },
+  rejectTransferFromAvailableDiscount: {
+    pl: 'Wycofany cashback',
+    en: 'Withdrawn cashback',
+    category: ['payments', 'Payments other'],
+  },
+  outgoingTransferCorrect: { pl: 'Korekta', en: 'Correction', category: ['payments', 'Payments other'] },
   outgoingTransferInpost: {
     pl: 'Nadanie paczki',
     en: 'Parcel',
@@ -135,7 +139,7 @@ export const OPERATION_TYPES: Record<string, OperationType> = {
     en: 'Bill and tip',
     category: ['daily_expenses', 'Restaurants'],
   },
-  moneyRelease: { pl: 'Zwolnienie środków', en: 'Released funds' },
+  moneyRelease: { pl: 'Zwolnienie środków', en: 'Released funds', category: ['payments', 'Payments other'] },
 
   incomingTransferRequestWithApp: { pl: 'Prośba o przelew', en: 'Transfer request' },
   incomingTransferRequestWithOutApp: { pl: 'Prośba o przelew', en: 'Transfer request' },

@@ -10,7 +10,7 @@ const NUMBERS = { anna: '48600100200', piotr: '48600100300', zofia: '48600100600
 /** The walkthroughs that would lie over their screens a second after these have opened. */
 export const SEEN_TOURS = {
   key: '@quintaro_tutorialCopilotData',
-  value: JSON.stringify({ home: true, documents: true }),
+  value: JSON.stringify({ home: true, documents: true, budget: true }),
 };
 
 /** What must not be in view, by its `testID`. */

@@ -120,7 +120,6 @@ function PeriodFields({ period, onChange }: { period: Period; onChange: (period:
       value={period[end]}
       resultFormat="YYYY-MM-DD"
       onChange={(picked) => onChange(withPickedDay(period, end, picked))}
-      style={styles.day}
     />
   );
   const step = (months: number, iconName: 'arrowup' | 'arrowdown', label: string) => (
@@ -129,26 +128,26 @@ function PeriodFields({ period, onChange }: { period: Period; onChange: (period:
       iconName={iconName}
       iconSize={24}
       onPress={() => onChange(movedPeriod(period, months))}
-      style={styles.step}
     />
   );
   return (
     <View style={styles.period}>
-      {step(1, 'arrowup', t('more__next_month'))}
       <View style={styles.days}>
         {day('dateFrom', t('date_from'))}
         {day('dateTo', t('date_to'))}
       </View>
-      {step(-1, 'arrowdown', t('more__previous_month'))}
+      <View style={styles.steps}>
+        {step(1, 'arrowup', t('more__next_month'))}
+        {step(-1, 'arrowdown', t('more__previous_month'))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   fields: { paddingHorizontal: 15 },
-  period: { marginTop: 10 },
-  days: { flexDirection: 'row', gap: 8 },
-  day: { flex: 1 },
-  step: { alignSelf: 'center' },
+  period: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  days: { flex: 1 },
+  steps: { gap: 15, paddingTop: 25 },
   download: { marginTop: 10 },
 });
