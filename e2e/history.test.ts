@@ -52,7 +52,7 @@ test('a long history is searched, filtered, summed and downloaded', async ({ pag
 
   await press(page, 'Filters');
   const opened = page.waitForEvent('popup');
-  const document = page.context().waitForEvent('request', /\/operator\/files\//);
+  const document = page.context().waitForEvent('request', (sent) => sent.url().includes('/files/'));
   await pressImpatiently(page.getByRole('link', { name: 'Download operation history' }));
   await opened;
   const pdf = await PDFDocument.load(await (await page.request.get((await document).url())).body());
