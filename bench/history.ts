@@ -44,5 +44,10 @@ export async function timeLongHistory(browser: Browser, baseURL: string): Promis
   await pageIn(page, OPERATIONS);
   await page.waitForTimeout(1_500);
   await fling('A history of 10,000 is flung', 5 * SPEED);
+  // A busy machine draws fewer frames, each with more rows. This asks the same of every frame on any machine.
+  const step = { type: 'mouseWheel', x: 200, y: 400, deltaX: 0, deltaY: -SPEED / 60 } as const;
+  await timeMove('The same, as far a frame as at 60 Hz', page, async () => {
+    for (let frame = 0; frame < 300; frame++) await session.send('Input.dispatchMouseEvent', step);
+  });
   await page.close();
 }

@@ -106,7 +106,9 @@ test('a hidden operation goes, and can be shown again from a later page', async 
   await showHidden(false);
 });
 
-test('what was done with an operation shows in a list that is paged far in', async ({ page }) => {
+test('a list that is paged far in stays small, and shows what was done with an operation', async ({
+  page,
+}) => {
   const user = await newUser(page.request, { balance: 50 });
   const waiting = { title: 'Zaliczka', amount: 50 };
   await page.request.post(`/operator/waiting-transfers/${user.uuid}`, { data: waiting });
@@ -114,6 +116,13 @@ test('what was done with an operation shows in a list that is paged far in', asy
   await openWallet(page, user);
   await open(page, 'MemberRecent');
   await scrollTo(page, row(page, 'Zaliczka'));
+  // Few rows are drawn, and a keyboard meets them in their order.
+  const numbers = async () =>
+    (await rows(page).allTextContents()).map((line) => /[a-z] (\d+?)20\d\d-/.exec(line)?.[1]);
+  await expect
+    .poll(async () => (await numbers()).filter(Boolean).slice(-15).join(' '))
+    .toBe('15 14 13 12 11 10 9 8 7 6 5 4 3 2 1');
+  expect(await rows(page).count()).toBeLessThan(30);
   await row(page, 'Zaliczka').click();
   await press(page, /^Cancel/);
   const cancelled = page.waitForResponse(/user-operations\/cancel/);

@@ -11,6 +11,7 @@ import {
 import { toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { Glyph } from './artwork/Glyph';
+import { EvenList } from './EvenList';
 import { ListIndicator } from './ListIndicator';
 import { LoadFailure } from './LoadFailure';
 import { Press } from './Press';
@@ -34,6 +35,8 @@ interface Shared<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | '
   rowKey: (row: Row, index: number) => string | number;
   /** Keep it with `useCallback`, and only rows that have changed are drawn again. */
   renderRow: (row: Row) => ReactElement;
+  /** With its margins, for lists that grow very long and whose rows are all alike: see `EvenList`. */
+  rowHeight?: number;
   /** Above the rows. */
   header?: ReactElement | null;
   /** What a list without rows says: a text, blocks with titles, or something of its own. */
@@ -87,6 +90,7 @@ export function RefreshList<Row>({
   list,
   rowKey,
   renderRow,
+  rowHeight,
   header,
   emptyText,
   emptyData,
@@ -98,41 +102,56 @@ export function RefreshList<Row>({
   const { rows, isLoading = false, isReloading = false, isFailed = false, loadMore } = list;
   const isBusy = isLoading || isReloading;
   const control = useReloadControl(list);
-  return (
+  const scroll = {
+    keyboardShouldPersistTaps: 'handled',
+    automaticallyAdjustKeyboardInsets: true,
+    ...props,
+    refreshControl: <RefreshControl {...control} colors={[primary.main]} tintColor={primary.main} />,
+  } as const;
+  const parts = {
+    header: (
+      <>
+        {header}
+        {hasReloadButton && (rows.length > 0 || !(isLoading || isFailed)) && (
+          <ReloadButton {...control} style={styles.reload} />
+        )}
+      </>
+    ),
+    empty:
+      isFailed && !isBusy ? (
+        <LoadFailure onRetry={control.onRefresh} />
+      ) : (
+        (!isLoading && !isFailed && empty) || (
+          <ListIndicator show={isLoading || isFailed} text={emptyText} componentData={emptyData} />
+        )
+      ),
+    footer: list.isLoadingMore ? (
+      <ListIndicator />
+    ) : list.isMoreFailed && loadMore ? (
+      <LoadFailure onRetry={loadMore} />
+    ) : null,
+  };
+  return rowHeight ? (
+    <EvenList
+      {...scroll}
+      {...parts}
+      onEndReached={isBusy ? undefined : loadMore}
+      rows={rows}
+      rowHeight={rowHeight}
+      rowKey={rowKey}
+      renderRow={renderRow}
+    />
+  ) : (
     <FlatList
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
       onEndReachedThreshold={0.5}
-      {...props}
+      {...scroll}
+      onEndReached={loadMore}
       data={rows}
       keyExtractor={(row, index) => String(rowKey(row, index))}
       renderItem={({ item }) => <RowView row={item} draw={renderRow} />}
-      refreshControl={<RefreshControl {...control} colors={[primary.main]} tintColor={primary.main} />}
-      ListHeaderComponent={
-        <>
-          {header}
-          {hasReloadButton && (rows.length > 0 || !(isLoading || isFailed)) && (
-            <ReloadButton {...control} style={styles.reload} />
-          )}
-        </>
-      }
-      ListEmptyComponent={
-        isFailed && !isBusy ? (
-          <LoadFailure onRetry={control.onRefresh} />
-        ) : (
-          (!isLoading && !isFailed && empty) || (
-            <ListIndicator show={isLoading || isFailed} text={emptyText} componentData={emptyData} />
-          )
-        )
-      }
-      onEndReached={loadMore}
-      ListFooterComponent={
-        list.isLoadingMore ? (
-          <ListIndicator />
-        ) : list.isMoreFailed && loadMore ? (
-          <LoadFailure onRetry={loadMore} />
-        ) : null
-      }
+      ListHeaderComponent={parts.header}
+      ListEmptyComponent={parts.empty}
+      ListFooterComponent={parts.footer}
     />
   );
 }

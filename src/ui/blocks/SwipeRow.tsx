@@ -28,6 +28,7 @@ export function SwipeRow({
   startAction,
   startWidth = 50,
   showPreview = false,
+  record,
   style,
 }: {
   children: ReactNode;
@@ -40,6 +41,8 @@ export function SwipeRow({
   startWidth?: number;
   /** Opens the row for a moment, to show that it can be slid. */
   showPreview?: boolean;
+  /** What it shows. An open row that gets another record closes. */
+  record?: string;
   style?: StyleProp<ViewStyle>;
 }) {
   const t = useText();
@@ -60,9 +63,9 @@ export function SwipeRow({
   const close = () => slideTo(0);
   useEffect(
     () => () => {
-      if (open?.id === id) open = undefined;
+      if (open?.id === id) open.close();
     },
-    [id],
+    [id, record],
   );
 
   const placeAfter = (way: number) =>

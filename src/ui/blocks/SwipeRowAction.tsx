@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
@@ -39,17 +40,22 @@ export function SwipeRowAction({
         {isLoading ? (
           <Spinner size={20} color={immutable.white} />
         ) : (
-          <>
-            {rightIcon && <Glyph name={rightIcon} size={18} color={immutable.white} />}
-            <Text numberOfLines={1} style={[font(10), { color: immutable.white }]}>
-              {rightLabel}
-            </Text>
-          </>
+          <Face icon={rightIcon} label={rightLabel} color={immutable.white} />
         )}
       </Press>
     </View>
   );
 }
+
+/** The same in all rows of a list, whichever record they get. */
+const Face = memo(({ icon, label, color }: { icon?: GlyphName; label: string; color: string }) => (
+  <>
+    {icon && <Glyph name={icon} size={18} color={color} />}
+    <Text numberOfLines={1} style={[font(10), { color }]}>
+      {label}
+    </Text>
+  </>
+));
 
 const styles = StyleSheet.create({
   strip: { width: '100%', height: 70, alignItems: 'flex-end', justifyContent: 'center', paddingEnd: 10 },

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { RisingList } from '#/ui/RisingList';
-import { OperationRow } from '../operations/OperationRow';
+import { OPERATION_HEIGHT, OperationRow } from '../operations/OperationRow';
 import { type CategoryEntry, type CategoryInPeriod, entryKey, useCategoryEntries } from './requests';
 
 interface Params {
@@ -35,6 +35,7 @@ export default function CategoryPreviewScreen({ item, routeName = 'Recent' }: Pa
       list={{ ...list, reload: list.restart }}
       rowKey={entryKey}
       renderRow={renderRow}
+      rowHeight={OPERATION_HEIGHT}
       emptyText={t('no_history')}
     />
   );

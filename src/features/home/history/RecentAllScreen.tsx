@@ -3,6 +3,7 @@ import { activeRoute, useFocus } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { RisingList } from '#/ui/RisingList';
 import { HideableOperation } from '../operations/HideableOperation';
+import { OPERATION_HEIGHT } from '../operations/OperationRow';
 import type { UserOperation } from '../operations/userOperation';
 import { loadOperation } from '../preview/requests';
 import { operationKey } from './requests';
@@ -45,6 +46,7 @@ export function RecentAllScreen({ list, load }: Pick<History, 'list' | 'load'>) 
       list={{ ...list, reload: () => load() }}
       rowKey={operationKey}
       renderRow={renderRow}
+      rowHeight={OPERATION_HEIGHT}
       emptyData={[
         { label: t('no_history'), description: t('no_history__description_01') },
         { description: t('no_history__description_02') },

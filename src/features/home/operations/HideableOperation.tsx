@@ -29,6 +29,7 @@ export const HideableOperation = memo(function HideableOperation({
   return (
     <SwipeRow
       showPreview={showPreview}
+      record={item.operationUuid}
       action={(close) => (
         <SwipeRowAction
           rightIcon={item.hidden ? 'eye' : 'eye-slash'}

@@ -1,5 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { create } from 'zustand';
+import { onSessionEnd } from '#/app/services/endSession';
 import type { RouteTo, ScreenNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { Avatar } from '#/ui/Avatar';
@@ -22,6 +23,13 @@ import type { UserOperation } from './userOperation';
 
 /** Long amounts are drawn smaller, so that the date beside them isn't cut. */
 const amountSize = ({ length }: string): number => (length <= 12 ? 15 : length <= 16 ? 13 : 11);
+
+/** With its margins. */
+export const OPERATION_HEIGHT = 90;
+
+/** Likes given since the lists were loaded, by the operations' uuids. They outlast a row that is scrolled away. */
+const useLikes = create<Record<string, boolean>>(() => ({}));
+onSessionEnd(() => useLikes.setState({}, true));
 
 const rowId = ({ operationUuid }: UserOperation) => `operation-${operationUuid}`;
 
@@ -46,7 +54,8 @@ export function OperationRow({
   useText();
   const palette = usePalette();
   const { neutral } = palette;
-  const [isLikedHere, setIsLikedHere] = useState(false);
+  const isLikedHere = useLikes((likes) => likes[item.operationUuid]);
+  const setIsLikedHere = (mark: boolean) => useLikes.setState({ [item.operationUuid]: mark });
   const isLiked = isLikedHere || Boolean(item.like);
 
   const name = counterpart(item);
@@ -79,17 +88,17 @@ export function OperationRow({
         <Picture item={item} />
         <View style={styles.lines}>
           <View style={styles.line}>
-            <Text numberOfLines={1} style={[font(12, 'medium'), styles.start, { color: neutral.darkGray }]}>
+            <Text numberOfLines={1} style={[styles.name, { color: neutral.darkGray }]}>
               {name}
             </Text>
             {title !== '' && title !== name && (
-              <Text numberOfLines={1} style={[font(10), styles.title, { color: neutral.darkGray }]}>
+              <Text numberOfLines={1} style={[styles.title, { color: neutral.darkGray }]}>
                 {title}
               </Text>
             )}
           </View>
           <View style={styles.line}>
-            <Text numberOfLines={1} style={[font(12), styles.start, { color: neutral.infoGray }]}>
+            <Text numberOfLines={1} style={[styles.date, { color: neutral.infoGray }]}>
               {item.operationCreatedAt}
             </Text>
             <Text
@@ -109,7 +118,12 @@ export function OperationRow({
           </View>
         )}
       </Press>
-      <Like item={item} isLiked={isLiked} onLike={() => likeOperation(item, isLiked, setIsLikedHere)} />
+      <Like
+        key={operationUuid}
+        item={item}
+        isLiked={isLiked}
+        onLike={() => likeOperation(item, isLiked, setIsLikedHere)}
+      />
     </View>
   );
 }
@@ -156,7 +170,7 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 70,
+    height: OPERATION_HEIGHT - 20,
     paddingHorizontal: 12,
     gap: 10,
     borderWidth: 1,
@@ -165,8 +179,9 @@ const styles = StyleSheet.create({
   },
   lines: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
-  start: { flex: 1 },
-  title: { maxWidth: '50%' },
+  name: { ...font(12, 'medium'), flex: 1 },
+  date: { ...font(12), flex: 1 },
+  title: { ...font(10), maxWidth: '50%' },
   void: { textDecorationLine: 'line-through' },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', opacity: 0.2 },
   like: {
