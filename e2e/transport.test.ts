@@ -48,7 +48,9 @@ test('a ticket is bought, validated, shown from the home and renewed', async ({ 
 
   await press(page, 'Go back', 'Go back');
   await expectScreen(page, 'MemberHome');
+  await page.route('**/fetch-parking-ticket-active', (route) => route.abort());
   await press(page, /^Tickets$/);
+  await seen(page, 'Try again');
   await expect(code).toHaveCount(2);
   await press(page, /Skasowany i aktywny/);
   await expectScreen(page, 'PublicTransportHistoryDetail');

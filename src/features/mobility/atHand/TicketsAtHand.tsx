@@ -1,37 +1,60 @@
-import { useCallback } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ListIndicator } from '#/ui/ListIndicator';
-import { Loaded } from '#/ui/Loaded';
+import { LoadFailure } from '#/ui/LoadFailure';
 import { font, usePalette } from '#/ui/theme';
+import { listActiveParkingTickets } from '../parking/activeTicket';
+import { localTime } from '../parking/tickets';
 import { useTicketClient } from '../ticketOperator/client';
 import { openTicket, usePurchaseOpening } from '../transport/opening';
 import { fetchActiveTickets } from '../transport/requests';
+import { useFocusList } from '../useFocusList';
 import { TicketCard } from './TicketCard';
 
 /** The tickets that an inspector could ask for. `leave` is for a sheet, which has to go before a screen opens. */
 export function TicketsAtHand({ leave = (open) => open() }: { leave?: (open: () => void) => void }) {
+  const t = useText();
   const client = useTicketClient();
   const { renew, busyWith } = usePurchaseOpening(leave);
-  const load = useCallback(() => fetchActiveTickets(client), [client]);
+  // Each by itself: one that is slow or fails must not keep the other from the inspector.
+  const rides = useFocusList(() => fetchActiveTickets(client));
+  const parkings = useFocusList(() => listActiveParkingTickets(client));
+
+  const lists = [rides, parkings];
+  const isLoading = lists.some((list) => list.isLoading);
+  const failed = lists.filter((list) => list.isFailed);
+  if (!isLoading && !failed.length && lists.every(({ rows }) => !rows.length)) return <NoTickets />;
   return (
-    <Loaded load={load} waiting={<ListIndicator />}>
-      {(rides) => (
-        <>
-          {rides.length === 0 && <NoTickets />}
-          {rides.map((ticket) => (
-            <TicketCard
-              key={ticket.id}
-              item={{ type: 'public_transport', ticket }}
-              isRedirectLoading={busyWith === ticket.id}
-              onPress={() => leave(() => openTicket(ticket))}
-              onRenewPress={() => void renew(ticket)}
-            />
-          ))}
-        </>
-      )}
-    </Loaded>
+    <>
+      {parkings.rows.map(({ description, licensePlate, validTo }) => (
+        <TicketCard
+          key={validTo}
+          item={{
+            type: 'parking',
+            ticket: {
+              name: [description, licensePlate].filter(Boolean).join('\n'),
+              description: `${t('valid_to')} ${localTime(validTo, 'YYYY-MM-DD HH:mm')}`,
+            },
+          }}
+          // While one runs, no other is sold.
+          isRenewVisible={false}
+          onPress={() => leave(() => navigate('ParkingActiveTicketDetail'))}
+        />
+      ))}
+      {rides.rows.map((ticket) => (
+        <TicketCard
+          key={ticket.id}
+          item={{ type: 'public_transport', ticket }}
+          isRedirectLoading={busyWith === ticket.id}
+          onPress={() => leave(() => openTicket(ticket))}
+          onRenewPress={() => void renew(ticket)}
+        />
+      ))}
+      {isLoading && <ListIndicator />}
+      {!isLoading && failed.length > 0 && <LoadFailure onRetry={() => failed.forEach((list) => list.reload())} />}
+    </>
   );
 }
 

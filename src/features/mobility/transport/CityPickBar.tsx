@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, Text, View } from 'react-native';
 import { useText } from '#/i18n';
-import { nativeDriver, useReducedMotion } from '#/ui/motion';
+import { usePulse } from '#/ui/buttons/usePulse';
 import { Press } from '#/ui/Press';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 
@@ -29,27 +28,10 @@ export function CityPickBar({
 
 function PickedCity({ city }: { city: string }) {
   const { color } = useLinkText();
-  const isStill = useReducedMotion();
-  const [beat] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    if (isStill) return;
-    const pulse = Animated.loop(
-      Animated.timing(beat, {
-        toValue: 1,
-        duration: 1000,
-        easing: Easing.out(Easing.ease),
-        useNativeDriver: nativeDriver,
-      }),
-      // A browser would run a script for every frame as long as the page is open.
-      { iterations: nativeDriver ? -1 : 2 },
-    );
-    pulse.start();
-    return () => pulse.stop();
-  }, [beat, isStill]);
-  const scale = beat.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 1.05, 1] });
+  const pulse = usePulse(1.05);
   return (
     <View style={styles.row}>
-      <Animated.Text style={[font(16, 'semiBold'), { color, transform: [{ scale }] }]}>{city}</Animated.Text>
+      <Animated.Text style={[font(16, 'semiBold'), { color }, pulse]}>{city}</Animated.Text>
     </View>
   );
 }
