@@ -240,6 +240,7 @@ export function transport(operator: Operator) {
       amount: kind.price * body.quantity,
       receiver: carrier.name,
       discount: body.discount_code_id,
+      discountType: 'public_transport',
       order: `transport:${id}`,
     });
     const ticketIds = Array.from(

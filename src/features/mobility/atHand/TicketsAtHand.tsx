@@ -53,7 +53,9 @@ export function TicketsAtHand({ leave = (open) => open() }: { leave?: (open: () 
         />
       ))}
       {isLoading && <ListIndicator />}
-      {!isLoading && failed.length > 0 && <LoadFailure onRetry={() => failed.forEach((list) => list.reload())} />}
+      {!isLoading && failed.length > 0 && (
+        <LoadFailure onRetry={() => failed.forEach((list) => list.reload())} />
+      )}
     </>
   );
 }
