@@ -169,8 +169,8 @@ test('an own category is added, renamed and deleted, and offered for an operatio
   const ask = (path: string, data: object) =>
     page.request.post(`/laravel-wallet/api/wallet/user-operations/${path}`, { data, headers });
   await ask('send-transfer-buying-plan', { planId: 2 });
-  await open(page, 'MemberHome');
-  await page.getByRole('button', { name: /PLN, Plan medium,/ }).click();
+  const [{ operationUuid }] = (await (await ask('search', { phrase: 'Plan medium' })).json()).data.data;
+  await open(page, 'Home_PreviewOperation', { operationUuid });
   await press(page, 'Split');
   await page.getByRole('combobox', { name: 'Category' }).click();
   await expect(button(page, 'Herbata')).toBeVisible();

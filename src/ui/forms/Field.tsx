@@ -7,7 +7,7 @@ import { font, usePalette } from '#/ui/theme';
 export const PLACEHOLDER = '#8A8A8A';
 
 /** For a field that lies over boxes of our own. An iPhone hands no touch to what has no opacity at all. */
-export const UNSEEN = { opacity: 0.02 };
+export const UNSEEN = { opacity: 0.02, color: 'transparent' };
 
 /** The ring of the box that is typed in; the browser's own one would stand inside the box. */
 export const focusRing = (color: string) => `inset 0 0 0 2px ${color}66`;
