@@ -31,7 +31,7 @@ export function TutorialModalPartial({
         // Beside the floating help, which has the corner.
         start: FIXED_FOOT.paddingStart,
         end: 'auto',
-        bottom: 3,
+        bottom: 7,
         marginBottom: 10,
         zIndex: 10,
         backgroundColor: neutral.white,
