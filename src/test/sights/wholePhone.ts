@@ -18,6 +18,17 @@ jest.mock('expo-localization', () => ({
   getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
 }));
 
+// No page is fetched, but each one has loaded at once.
+jest.mock('react-native-webview', () => {
+  const { createElement, useEffect, useEffectEvent } = require('react');
+  function WebView(props: { onLoadEnd?: () => void }) {
+    const tell = useEffectEvent(() => void props.onLoadEnd?.());
+    useEffect(() => tell(), []);
+    return createElement('WebView', props);
+  }
+  return { __esModule: true, default: WebView, WebView };
+});
+
 jest.mock('expo-notifications', () => {
   const listen = () => ({ remove: () => {} });
   return {
