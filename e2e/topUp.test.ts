@@ -1,5 +1,5 @@
 import { expect, type FrameLocator, type Page, test } from '@playwright/test';
-import { balance, expectScreen, inApp, open, skipTour } from './app';
+import { balance, expectScreen, inApp, open, skipTicketNotice, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -121,6 +121,7 @@ test('a payment that lacked money goes on after the top-up, with its own price',
 
 for (const mount of ['HomeParking', 'Home_Parking']) {
   test(`a flow that began in ${mount} goes on in the very screen that lacked the money`, async ({ page }) => {
+    await skipTicketNotice(page);
     await skipTour(page);
     await logIn(page, await newAccount(page.request, { balance: 100 }));
     await open(page, 'MemberMenu');

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { polishTime } from '#/app/services/dates';
 import { useNavigation } from '#/app/services/navigation';
-import { showFailure } from '#/app/services/notices';
+import { showFailure, toastText } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
 import { newPaymentKey } from '#/features/transfers';
 import { useText } from '#/i18n';
@@ -70,7 +70,10 @@ function Refund({ ticket, vehicleId }: { ticket: EtollTicket; vehicleId: number 
       setIsBusy(false);
       return showFailure();
     }
-    setResult(isDone ? 'success' : 'failure');
+    const outcome = isDone ? 'success' : 'failure';
+    // Who has left meanwhile hears it too.
+    if (!navigation.isFocused()) toastText(`etoll__refund__${outcome}__label`, 'long');
+    setResult(outcome);
     setIsTelling(true);
   };
 
