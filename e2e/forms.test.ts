@@ -96,7 +96,7 @@ test.describe('west of Greenwich', () => {
     const field = page.getByRole('combobox', { name: 'Expiry date' });
     await field.click();
     await expect(page.getByRole('button', { name: '1 March 2026', exact: true })).toHaveAttribute(
-      'aria-selected',
+      'aria-pressed',
       'true',
     );
     await page.keyboard.press('Escape');

@@ -57,7 +57,8 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
     <Press
       key={key}
       aria-label={name}
-      aria-selected={isOn}
+      aria-pressed={isOn}
+      accessibilityState={{ selected: isOn }}
       disabled={isOff}
       onPress={press}
       style={[styles.cell, { width }]}

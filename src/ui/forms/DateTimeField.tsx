@@ -5,7 +5,7 @@ import { writePicked } from '#/app/services/dates';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
-import { usePalette } from '#/ui/theme';
+import { useIsDark, usePalette } from '#/ui/theme';
 import { Calendar } from './Calendar';
 import { Field, PLACEHOLDER } from './Field';
 import { PickerBox } from './PickerBox';
@@ -57,6 +57,7 @@ export function DateTimeField<Format extends string | undefined = undefined>({
 }: DateTimeFieldProps<Format>) {
   const t = useText();
   const palette = usePalette();
+  const isDark = useIsDark();
   const [isOwnOpen, setIsOwnOpen] = useState(false);
   const [touched, setTouched] = useState(false);
   const [seen, setSeen] = useState(value);
@@ -96,7 +97,7 @@ export function DateTimeField<Format extends string | undefined = undefined>({
         dims={false}
         label={label}
         shown={shown}
-        color={value ? palette.neutral.darkGray : PLACEHOLDER}
+        color={value ? palette.neutral.darkGray : isDark ? PLACEHOLDER : palette.neutral.infoGray}
         border={border}
         isOpen={isOpen}
         onPress={open}

@@ -97,7 +97,8 @@ function Column({
           <Press
             key={number}
             aria-label={`${label} ${number}`}
-            aria-selected={isOn}
+            aria-pressed={isOn}
+            accessibilityState={{ selected: isOn }}
             disabled={isOff}
             onPress={() => onPick(number)}
             style={[styles.row, isOn && { backgroundColor: primary.main }]}

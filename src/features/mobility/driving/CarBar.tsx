@@ -14,7 +14,7 @@ export interface CarLook {
 }
 
 /** A grey on which a white car shows as well as a black one. */
-export const useCarGround = () => (useIsDark() ? '#5A5A5A' : '#DADDE2');
+export const useCarGround = () => (useIsDark() ? '#A9AEB6' : '#DADDE2');
 
 function Car({ plate, carType, carColor }: CarLook) {
   const { neutral } = usePalette();

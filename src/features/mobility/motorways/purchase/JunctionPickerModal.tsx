@@ -7,7 +7,7 @@ import { Floating } from '#/ui/layer/Floating';
 import { useChosen } from '#/ui/layer/useChosen';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
-import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
+import { EDGE, EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { Junction } from '../requests';
 
 export const ENDS = {
@@ -96,7 +96,7 @@ export function JunctionPickerModal({
 }
 
 const styles = StyleSheet.create({
-  window: { borderRadius: 20, overflow: 'hidden' },
+  window: { borderRadius: 20, overflow: 'hidden', boxShadow: EDGE },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -8,7 +8,7 @@ import { TimeColumns } from '#/ui/forms/TimeColumns';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Floating } from '#/ui/layer/Floating';
 import { useChosen } from '#/ui/layer/useChosen';
-import { font, usePalette } from '#/ui/theme';
+import { EDGE, font, usePalette } from '#/ui/theme';
 import type { Duration } from '../requests';
 import { ParkingTicketTile } from './ParkingTicketTile';
 import { hasPrices, type StepProps } from './purchase';
@@ -94,7 +94,7 @@ function CustomDurationPicker({
 
 const styles = StyleSheet.create({
   tile: { width: '100%', gap: 14, paddingHorizontal: 16, paddingVertical: 8, borderRadius: 12 },
-  picker: { gap: 8, padding: 20, paddingBottom: 10, borderRadius: 20 },
+  picker: { gap: 8, padding: 20, paddingBottom: 10, borderRadius: 20, boxShadow: EDGE },
   headings: { flexDirection: 'row', justifyContent: 'center', gap: 30 },
   heading: { width: 90, textAlign: 'center' },
 });
