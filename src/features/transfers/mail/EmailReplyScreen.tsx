@@ -22,7 +22,8 @@ interface Props {
   id: number;
   sender: string;
   subject: string;
-  data: EmailRecord;
+  /** The mail that is quoted. */
+  data?: EmailRecord;
 }
 
 /** Writes the answer to a mail. */
@@ -68,7 +69,7 @@ export default function EmailReplyScreen({ id, sender, subject, data }: Props) {
         onChangeText={setText}
       />
       <Text numberOfLines={10} style={[font(12), { color: neutral.infoGray }]}>
-        {quoted(data)}
+        {data && quoted(data)}
       </Text>
       <View style={styles.buttons}>
         <ButtonNext label={t('cancel')} onPress={goBack} style={styles.button} />
