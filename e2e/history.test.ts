@@ -136,6 +136,8 @@ test('a list that is paged far in stays small, and shows what was done with an o
     'text-decoration-line',
     'line-through',
   );
+  const [, ...others] = await paid(page.request, user.uuid);
+  await expect(text(page, `Expenses: ${money(others)} PLN`)).toBeVisible();
 });
 
 test("a budget is set, and a month's bar leads to its operations", async ({ page }) => {

@@ -75,9 +75,11 @@ export function EvenList<Row>({
     <ScrollView
       {...scroll}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) =>
-        view.current?.showFrom(Math.floor((nativeEvent.contentOffset.y - headerHeight.current) / rowHeight))
-      }
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        // A browser's last event can come when another screen hides the list, and would lead back to the top.
+        if (layoutMeasurement.height === 0) return;
+        view.current?.showFrom(Math.floor((contentOffset.y - headerHeight.current) / rowHeight));
+      }}
     >
       <View
         onLayout={({ nativeEvent }) => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { dayText } from '#/app/services/dates';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -29,15 +29,18 @@ export function useHistory(phrase: string) {
   return { filters, setFilters, load, list, totals: useTotals(search, list.isLoading || list.isReloading) };
 }
 
-/** They are asked for whenever the list is. Those of another period are never shown. */
+/** They are asked for whenever the list is, or money has moved. Those of another period are never shown. */
 function useTotals({ dateFrom, dateTo }: Search, isListLoading: boolean): Totals | undefined {
   const [known, setKnown] = useState<Record<string, Totals>>({});
+  const balances = useScreenProps(({ availableResources }) => JSON.stringify(availableResources.resources));
+  const askedAt = useRef(balances);
   useEffect(() => {
-    if (!isListLoading) return;
+    if (!isListLoading && askedAt.current === balances) return;
+    askedAt.current = balances;
     void loadTotals({ dateFrom, dateTo }).then((totals) => {
       if (totals) setKnown((all) => ({ ...all, [dateFrom + dateTo]: totals }));
     });
-  }, [dateFrom, dateTo, isListLoading]);
+  }, [dateFrom, dateTo, isListLoading, balances]);
   return known[dateFrom + dateTo];
 }
 
