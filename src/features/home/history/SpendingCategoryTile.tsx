@@ -27,7 +27,7 @@ export function SpendingCategoryTile({
   const t = useText();
   const texts = useCategoryTexts();
   const { neutral, immutable } = usePalette();
-  const letter = Array.from(category)[0] ?? '';
+  const letter = Array.from(texts.category(category))[0] ?? '';
   const line = (start: string, end: string, weight: 'regular' | 'medium', color: string) => (
     <View style={styles.line}>
       <Text numberOfLines={1} style={[font(12, weight), styles.start, { color }]}>
@@ -43,7 +43,7 @@ export function SpendingCategoryTile({
       onPress={onPress}
       style={[styles.tile, { borderColor: neutral.light, backgroundColor: neutral.white }]}
     >
-      <Avatar color={letterColor(letter)}>
+      <Avatar color={letterColor(category.charAt(0))}>
         <Text style={[font(22), { color: immutable.white }]}>{letter.toUpperCase()}</Text>
       </Avatar>
       <View style={styles.start}>
