@@ -2,6 +2,7 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, Hono } from 'hono';
 import { HonoRequest } from 'hono/request';
 import { z } from 'zod';
+import { financeControls } from './finance/forTests';
 import { campaignChanges } from './home/campaigns';
 import { rootConfigs } from './home/configs';
 import { longHistory } from './home/longHistory';
@@ -99,6 +100,7 @@ export function controls(operator: Operator) {
   const { state, clock, app } = operator;
   // The welcome comes up or not, as two answers happen to overtake each other.
   campaignChanges(state).home = null;
+  financeControls(operator);
 
   const wanted = z.object({
     mobilePhone: phone,

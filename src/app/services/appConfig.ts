@@ -101,7 +101,18 @@ export const Documents = {
   RULE_GIFT_CARDS: page('gift-card-terms'),
   RULE_CASHBACK: setting(process.env.EXPO_PUBLIC_CASHBACK_TERMS, page('cashback-terms')),
   RULE_ETOLL: setting(process.env.EXPO_PUBLIC_TOLL_TERMS, page('toll-terms')),
+  RULE_CARDS: setting(process.env.EXPO_PUBLIC_CARD_TERMS, page('card-terms')),
   VERIFICATION: page('identity-verification'),
+};
+
+const loanHost = setting(process.env.EXPO_PUBLIC_LOAN_DOCUMENTS, `${operatorOrigin}/operator/credit`);
+const creditHost = setting(process.env.EXPO_PUBLIC_CREDIT_HOST, `${operatorOrigin}/operator/credit`);
+
+/** The standard documents of the maker's loan and purchase limit. */
+export const LoanDocuments = {
+  contract: `${loanHost}/umowa_pdf.php?type=6`,
+  informationForm: `${loanHost}/forminf_pdf.php?type=6`,
+  limitTerms: `${creditHost}/dokumenty/pl/limit_regulamin.pdf`,
 };
 
 /** What the in-app browser opens when it is given no address. */

@@ -1,1 +1,7 @@
-export const screens = {};
+export const screens = {
+  HarvixLoanScreen: () => import('./loans/HarvixLoanScreen'),
+  HomeLoanScreen: () => import('./loans/HomeLoanScreen'),
+  LimitsLoanDetailsScreen: () => import('./limit/LimitsLoanDetailsScreen'),
+  LimitsScreen: () => import('./limit/LimitsScreen'),
+  LoanPaymentScreen: () => import('./loans/LoanPaymentScreen'),
+};

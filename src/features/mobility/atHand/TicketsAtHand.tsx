@@ -5,12 +5,12 @@ import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { font, usePalette } from '#/ui/theme';
+import { useFocusList } from '#/ui/useFocusLoad';
 import { listActiveParkingTickets } from '../parking/activeTicket';
 import { localTime } from '../parking/tickets';
 import { useTicketClient } from '../ticketOperator/client';
 import { openTicket, usePurchaseOpening } from '../transport/opening';
 import { fetchActiveTickets } from '../transport/requests';
-import { useFocusList } from '../useFocusList';
 import { TicketCard } from './TicketCard';
 
 /** The tickets that an inspector could ask for. `leave` is for a sheet, which has to go before a screen opens. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { settingsStorage } from '#/app/services/storage';
-import { useFocusList } from '../useFocusList';
+import { useFocusList } from '#/ui/useFocusLoad';
 
 type Id = string | number;
 

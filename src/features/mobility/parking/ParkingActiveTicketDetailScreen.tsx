@@ -6,10 +6,10 @@ import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { LiveText } from '#/ui/LiveText';
 import { RefreshList } from '#/ui/RefreshList';
 import { font, usePalette } from '#/ui/theme';
+import { useFocusList } from '#/ui/useFocusLoad';
 import { LIST_UNDER_BUTTON } from '../driving/PlusButton';
 import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
 import { priceText, useTicketClient } from '../ticketOperator/client';
-import { useFocusList } from '../useFocusList';
 import { type ActiveParkingTicket, listActiveParkingTickets } from './activeTicket';
 import { localTime } from './tickets';
 

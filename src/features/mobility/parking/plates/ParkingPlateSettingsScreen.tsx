@@ -10,10 +10,10 @@ import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { useEntrance } from '#/ui/motion';
 import { RefreshList } from '#/ui/RefreshList';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { useFocusList } from '#/ui/useFocusLoad';
 import { CarRow } from '../../driving/CarBar';
 import { LIST_UNDER_BUTTON, PlusButton } from '../../driving/PlusButton';
 import { useTicketClient } from '../../ticketOperator/client';
-import { useFocusList } from '../../useFocusList';
 import { deletePlate, fetchPlates, type LicensePlate } from '../requests';
 import { setPlate } from './chosenPlate';
 

@@ -1,0 +1,27 @@
+import type { Operator } from '../shared/http';
+import type { Account } from '../shared/state';
+import { lend } from './credit';
+import { buyOnLimit, grantLimit } from './purchaseLimit';
+
+/** What no screen applies for: a test gives it to a user of its own. */
+export function financeControls(operator: Operator) {
+  const gifts: Record<string, (account: Account) => void> = {
+    loan: (account) => lend(operator, account, { value: 600_00, months: 4 }),
+    limit: (account) => {
+      grantLimit(operator, account, 3000_00);
+      buyOnLimit(operator, account, {
+        shop: 'Elektro Iskierka',
+        products: ['Czajnik'],
+        amount: 300_00,
+        months: 3,
+      });
+    },
+  };
+  for (const [name, give] of Object.entries(gifts))
+    operator.app.post(`/operator/give/${name}/:uuid`, (context) => {
+      const account = operator.state.accounts.find(({ uuid }) => uuid === context.req.param('uuid'));
+      if (!account) return context.notFound();
+      give(account);
+      return context.json({ status: 'ok' });
+    });
+}

@@ -1,0 +1,1 @@
+export { DocumentsToDownload, loanDocuments } from './loans/DocumentsToDownload';

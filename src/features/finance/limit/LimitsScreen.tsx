@@ -1,0 +1,31 @@
+import { back } from '#/app/services/navigation';
+import { useText } from '#/i18n';
+import { LoadFailure } from '#/ui/LoadFailure';
+import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { Tabs } from '#/ui/tabs/Tabs';
+import { useFocusLoad } from '#/ui/useFocusLoad';
+import { LoanStatusDisplay } from '../loans/LoanStatusDisplay';
+import { LimitOverviewTab } from './LimitOverviewTab';
+import { LimitScheduleTab } from './LimitScheduleTab';
+import { loadLimit } from './requests';
+
+/** The purchase limit: what is left of it, what was bought, and what is to be repaid. */
+export default function LimitsScreen() {
+  const t = useText();
+  const { data, isBusy, reload } = useFocusLoad(loadLimit);
+  if (!data) return isBusy ? <LoadingOverlay /> : <LoadFailure mayBeOffline onRetry={reload} />;
+  const { limit, purchases, schedule } = data;
+  if (!limit) return <LoanStatusDisplay type="noLimitOffer" onPress={back} />;
+  return (
+    <Tabs
+      pages={[
+        { name: 'Limits', label: 'Limit', content: <LimitOverviewTab limit={limit} purchases={purchases} /> },
+        {
+          name: 'Schedule',
+          label: t('schedule'),
+          content: <LimitScheduleTab limit={limit} schedule={schedule} />,
+        },
+      ]}
+    />
+  );
+}

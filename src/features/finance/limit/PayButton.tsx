@@ -1,0 +1,28 @@
+import { toMoney } from '#/app/services/money';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { startRepayment } from '../loans/repayment';
+import { LIMIT_REPAYMENT, type LimitData } from './requests';
+
+export const LIMIT_COLOR = '#C04795';
+
+export function PayButton({ limit }: { limit: LimitData }) {
+  const t = useText();
+  return (
+    <ButtonNext
+      inverted
+      bgColor={LIMIT_COLOR}
+      label={t('pay_the_installment').toUpperCase()}
+      disabled={!toMoney(limit.zakupy_kwota_do_splaty)}
+      onPress={() =>
+        startRepayment('limit', {
+          installment: limit.zakupy_rata,
+          title: 'Spłata limitu',
+          path: LIMIT_REPAYMENT,
+        })
+      }
+      textStyle={{ fontSize: 15 }}
+      style={{ width: '75%', alignSelf: 'center' }}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { moneyText, toMoney } from '#/app/services/money';
+import { payingBalance, payingCurrency } from '#/app/services/resources';
+import { useScreenProps } from '#/app/services/screenProps';
+import { TransferAmountForm } from '#/features/transfers';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { FormPage } from '#/ui/forms/FormPage';
+import { canRepay, LENDER } from './repayment';
+import type { Amount } from './requests';
+
+/** Asks how much of a loan or of the limit is to be repaid, and hands that back. */
+export default function LoanPaymentScreen({
+  onPress,
+  installment = 0,
+  title = 'Spłata pożyczki',
+}: {
+  onPress?: (amount: string) => void;
+  installment?: Amount;
+  title?: string;
+}) {
+  const t = useText();
+  const balances = useScreenProps((props) => props.availableResources.resources);
+  const [form, setForm] = useState({ amount: String(installment), recipient: LENDER, title });
+
+  const balance = payingBalance(balances);
+  const canSend = canRepay(form, balance);
+  const set = (part: Partial<typeof form>) => setForm((before) => ({ ...before, ...part }));
+  const send = () => canSend && onPress?.(moneyText(toMoney(form.amount)));
+
+  return (
+    <FormPage>
+      <TransferAmountForm
+        currentResources={balance}
+        monetaryUnit={payingCurrency(balances, 'PLN')}
+        amount={form.amount}
+        amountOnChangeText={(amount) => set({ amount })}
+        receiverName={form.recipient}
+        receiverOnChangeText={(recipient) => set({ recipient })}
+        title={form.title}
+        titleOnChangeText={(text) => set({ title: text })}
+        onSubmit={send}
+      />
+      <ButtonNext inverted label={t('send').toUpperCase()} disabled={!canSend} onPress={send} />
+    </FormPage>
+  );
+}
