@@ -1,8 +1,7 @@
 import { Common } from '#/app/services/common';
 import { validators } from '#/app/services/validators';
-import type { Choices } from '../questionnaire/choices';
-import { Fields } from '../questionnaire/Fields';
-import { areAnswered, type Questions } from '../questionnaire/field';
+import { Fields } from '#/ui/forms/Fields';
+import { areAnswered, type Choices, type Questions } from '#/ui/forms/questions';
 import type { Employment } from './requests';
 
 const MARITAL_STATUSES: Choices = {

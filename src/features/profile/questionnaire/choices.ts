@@ -1,7 +1,4 @@
-import type { TextKey } from '#/i18n';
-
-/** The codes that the operator knows, in the order of the screen, each with its text. */
-export type Choices = Record<string, TextKey>;
+import type { Choices } from '#/ui/forms/questions';
 
 export const COUNTRIES: Choices = { PL: 'poland', DE: 'germany', UA: 'ukraine', ES: 'spain' };
 

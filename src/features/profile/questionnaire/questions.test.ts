@@ -1,6 +1,6 @@
 import type { Beneficiary, PersonalData } from '#/app/services/personalData';
 import { setLanguage } from '#/i18n';
-import { changeOf, type Questions } from './field';
+import { changeOf, type Questions } from '#/ui/forms/questions';
 import {
   type Asking,
   beneficiaryQuestions,

@@ -1,13 +1,17 @@
 import { Common } from '#/app/services/common';
 import type { Beneficiary, PersonalData, SelfEmploymentData } from '#/app/services/personalData';
 import { validators } from '#/app/services/validators';
+import { areAnswered, type Field, type Questions, type Typed } from '#/ui/forms/questions';
 import { COUNTRIES, ID_TYPES, INCOME_SOURCES, SELF_EMPLOYED, TURNOVERS } from './choices';
-import { areAnswered, type Field, type Questions, type Typed } from './field';
+import { PublicFunctionQuestion } from './Declaration';
 
 const text = (label: Field<object>['label'], rules: Omit<Typed, 'kind'>) =>
   ({ kind: 'text', label, ...rules }) as const;
 
-const NAME = { maxLength: 30, isTrimmed: true, input: { autoCapitalize: 'words' } } as const;
+const DAY = 24 * 60 * 60 * 1000;
+const trimmed = (typed: string) => typed.trim();
+
+const NAME = { maxLength: 30, tidy: trimmed, input: { autoCapitalize: 'words' } } as const;
 const DIGITS = { clean: Common.onlyDigitalAsString, input: { keyboardType: 'numeric' } } as const;
 /** It can be seen, but the keyboard neither suggests nor learns it. */
 const DOCUMENT_NUMBER = {
@@ -16,7 +20,6 @@ const DOCUMENT_NUMBER = {
   input: { secureTextEntry: true, keyboardType: 'visible-password', autoCapitalize: 'characters' },
 } as const;
 
-const trimmed = (typed: string) => typed.trim();
 const inCapitals = (typed: string) => typed.trim().toUpperCase();
 
 const FIRST_NAME = text('first_name', { ...NAME, check: validators.isValidFirstName });
@@ -51,7 +54,13 @@ const CARD = text('series_and_number_of_identity_card', {
   error: 'incorrect_identity_number',
 });
 const PASSPORT = text('series_and_number_of_passport', { ...DOCUMENT_NUMBER, error: 'incorrect_passport' });
-const BIRTH_DATE = { kind: 'birthDate', label: 'birth_date' } as const;
+const BIRTH_DATE = {
+  kind: 'date',
+  label: 'birth_date',
+  // With a last day in the past, the calendar opens at the years.
+  limits: (now: number) => ({ maximumDate: new Date(now - DAY) }),
+} as const;
+const PUBLIC_FUNCTION = { kind: 'own', Question: PublicFunctionQuestion } as const;
 const CITIZENSHIP = { kind: 'choice', label: 'citizenship', choices: COUNTRIES } as const;
 const COUNTRY = { kind: 'choice', label: 'country', choices: COUNTRIES } as const;
 const ID_TYPE = { kind: 'choice', label: 'id_document_type', choices: ID_TYPES } as const;
@@ -121,7 +130,7 @@ export const companyQuestions = ({ incomeSource }: PersonalData): Questions<Self
         // Cut after cleaning, so that a number pasted with its dashes fits.
         {
           name: 'nip',
-          ...text('NIP', { ...DIGITS, check: (digits) => digits.length === 10 }),
+          ...text({ asIs: 'NIP' }, { ...DIGITS, check: (digits) => digits.length === 10 }),
           clean: (typed) => Common.onlyDigitalAsString(typed).slice(0, 10),
         },
         { name: 'companyName', ...STREET, label: 'the_company_name' },
@@ -162,13 +171,13 @@ export const financialQuestions = (record: PersonalData, asking: Asking): Questi
 export const exposureQuestions = (record: PersonalData): Questions<PersonalData> => [
   {
     name: 'politicalParticipation',
-    kind: 'publicFunction',
+    ...PUBLIC_FUNCTION,
     label: 'personal_data__political_myself',
     also: (held) => ({ userPolitics: !!held }),
   },
   {
     name: 'politicalParticipationLovedOne',
-    kind: 'publicFunction',
+    ...PUBLIC_FUNCTION,
     label: 'personal_data__political_family',
     also: (held) => ({
       userPoliticsRelatives: !!held,
@@ -217,7 +226,7 @@ export function beneficiaryQuestions({
       : { name: 'peselBeneficiary', ...PESEL, also: () => ({ dateBirthBeneficiary: '' }) },
     {
       name: 'politicalParticipationBeneficiary',
-      kind: 'publicFunction',
+      ...PUBLIC_FUNCTION,
       label: 'personal_data__political_beneficiary',
       also: (held) => ({ userPoliticsBeneficiary: !!held }),
     },

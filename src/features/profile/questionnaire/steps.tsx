@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { PersonalData } from '#/app/services/personalData';
 import { useText } from '#/i18n';
 import { InfoCard } from '#/ui/cards/InfoCard';
+import { Fields } from '#/ui/forms/Fields';
 import type { SliderStep } from '#/ui/sliders/StepSlider';
-import { Declaration, Fields } from './Fields';
+import { Declaration } from './Declaration';
 import { MarketingConsents } from './MarketingConsents';
 import {
   type Asking,
