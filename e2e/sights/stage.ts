@@ -72,7 +72,13 @@ function cutOff(): string[] {
 /** A phone-sized page in which one sight after another can be visited. */
 export async function openStage(browser: Browser, appAddress: string): Promise<BrowserStage> {
   let operator: (request: Request) => Promise<Response>;
-  const server = await serveBeside(appAddress, (request) => operator(request));
+  let visit = 0;
+  // What the last sight's page has still sent must not reach the new operator.
+  const server = await serveBeside(appAddress, async (request) =>
+    request.headers.get('X-Visit') === String(visit)
+      ? operator(request)
+      : new Response(null, { status: 410 }),
+  );
   const context = await browser.newContext({
     ...devices['Pixel 7'],
     viewport: PHONE,
@@ -122,8 +128,8 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
   return {
     page,
     async start(next) {
-      // The last sight's page must not reach the new operator.
       await page.goto('about:blank');
+      await context.setExtraHTTPHeaders({ 'X-Visit': String(++visit) });
       operator = next;
       errors = [];
       underWay.clear();

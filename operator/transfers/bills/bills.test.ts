@@ -36,7 +36,7 @@ test('a bill is paid once, whatever the second payment says, and no longer count
   const [before, counted] = [funds(), await open()];
   const [service, path, body] = approval(bill.id);
 
-  expect(await anna(service, path, { ...body, transfer_amount: 7999 })).toEqual({ lackOfFunds: true });
+  expect(await anna(service, path, { ...body, transfer_amount: 2999 })).toEqual({ lackOfFunds: true });
   expect(await anna(service, path, body)).toEqual({ status: 'ok' });
   expect(await anna(service, path, { ...body, transfer_amount: 1 })).toMatchObject({ code: 1021 });
   expect([before - funds(), counted - (await open())]).toEqual([184_37, 1]);
