@@ -1,4 +1,5 @@
 import { type APIRequestContext, expect, type Page } from '@playwright/test';
+import { balance, inApp, skipTour } from './app';
 
 /** A number that nobody else uses, so that tests can run side by side. Its digits are never those of a test's PIN. */
 export const newNumber = () =>
@@ -63,4 +64,13 @@ export async function logIn(page: Page, number = '600100200', pin = '1234'): Pro
   await expect(page.getByText(/Enter your PIN/)).toBeVisible();
   await typePin(page, pin);
   await expectHome(page);
+}
+
+/** Straight to the wallet, once the home screen has asked for what all others rely on. */
+export async function openWallet(page: Page, number: string): Promise<void> {
+  await skipTour(page);
+  await page.goto(`/?demo=sms&phone=48${number}`);
+  await expectHome(page);
+  await expect.poll(() => balance(page)).toBeDefined();
+  await expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBeTruthy();
 }

@@ -1,6 +1,6 @@
 import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
 import { expectScreen, inApp, middleOf, open, shownScreen } from './app';
-import { newAccount } from './login';
+import { newAccount, openWallet } from './login';
 import { agree, follow, paid, pressImpatiently, UNKNOWN } from './paying';
 
 /** Long enough for a browser that repeats a lost request on each connection it still has. */
@@ -16,8 +16,15 @@ const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' });
 /** A user of the test's own who is about to pay. */
 async function begin(page: Page, what: 'Buy a gift card' | 'Send money') {
   const number = await newAccount(page.request, { balance: 200 });
-  await page.goto(`/?kit=payments&phone=48${number}`);
-  await page.getByRole('button', { name: what }).click();
+  if (what === 'Send money') {
+    await page.goto(`/?kit=payments&phone=48${number}`);
+    await page.getByRole('button', { name: what }).click();
+  } else {
+    await openWallet(page, number);
+    await open(page, 'Entertainment');
+    await page.getByRole('button', { name: /^Księgarnia Zakładka/ }).click();
+    await page.getByRole('button', { name: 'Buy now' }).click();
+  }
   await expect(confirm(page)).toBeVisible();
   const uuid = await inApp(page, ({ session }) => session.getUuid() as string);
   return { uuid, strike: (path: string, fault: Fault) => strike(page.request, uuid, path, fault) };
@@ -64,6 +71,7 @@ for (const [name, fault, expected] of badDays) {
     await expect(confirm(page)).toBeEnabled();
     const price = (
       await page
+        .getByRole('main')
         .getByText(/^\d+\.\d\d PLN$/)
         .first()
         .innerText()
@@ -88,7 +96,7 @@ for (const [name, fault, expected] of badDays) {
       await pressImpatiently(confirm(page));
       expect(await paid(page.request, uuid)).toEqual(fault.kind === 'loseAnswer' ? [Number(price)] : []);
       await page.getByRole('button', { name: 'Go back' }).click();
-      await expectScreen(page, 'Entertainment');
+      await expectScreen(page, 'EntertainmentDetail');
     }
   });
 }
@@ -103,7 +111,7 @@ test('who tries a code after a refusal has the new price in sight on a small pho
   await confirm(page).click();
   await expect(page.getByRole('alert')).toBeInViewport({ ratio: 1 });
   await page.getByPlaceholder('Discount code').fill('MINUS5');
-  const price = page.getByText('50.00 PLN');
+  const price = page.getByRole('main').getByText('50.00 PLN');
   await price.scrollIntoViewIfNeeded();
   // A consent taken back adds a line below, which must not move the page.
   for (const isTicked of [false, true]) {
@@ -118,7 +126,7 @@ test('who tries a code after a refusal has the new price in sight on a small pho
   await expect(page.getByRole('alert')).toHaveCount(0);
   // Long enough for the page to move.
   await page.waitForTimeout(500);
-  await expect(page.getByText('45.00 PLN', { exact: true })).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('main').getByText('45.00 PLN', { exact: true })).toBeInViewport({ ratio: 1 });
 });
 
 test('the request leaves within the press, and after a success there is no way back to the button', async ({
@@ -183,13 +191,14 @@ test('who leaves before the answer is told of it, and his next payment is left a
   await strike('/send-transfer-to-cards-services', { kind: 'hold' });
   await confirm(page).click();
   await page.getByRole('button', { name: 'Go back' }).click();
-  await inApp(page, ({ sendMoney }) => sendMoney());
-  await expect(page.getByText('2.42 PLN')).toBeVisible();
+  await open(page, 'AnyTransfer', { ...person, accountNumber });
+  await page.getByRole('button', { name: 'SEND' }).click();
+  await expect(page.getByText('10.00 PLN')).toBeVisible();
   await expect(page.getByText(/^Done.*50\.00 PLN.*Księgarnia Zakładka/s)).toBeVisible();
-  expect(await shownScreen(page)).toBe('Home_TransferConfirmation');
+  expect(await shownScreen(page)).toBe('TransferConfirmation');
   await confirm(page).click();
-  await expectScreen(page, 'Home_TransferFinishing');
-  await expect.poll(() => paid(page.request, uuid)).toEqual([5000, 230, 12]);
+  await expectScreen(page, 'TransferFinishing');
+  await expect.poll(() => paid(page.request, uuid)).toEqual([5000, 1000]);
 });
 
 test('a link waits until the open confirmation is left, and its own says what nobody has checked', async ({

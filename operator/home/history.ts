@@ -188,7 +188,7 @@ const NOW_AND_THEN: Habit[] = [
     who: 'Brellum',
     title: 'Karta podarunkowa: Księgarnia Zakładka',
     price: [50, 50],
-    details: { cardService: { id: 1, name: 'Księgarnia Zakładka' } },
+    details: { cardService: { id: 1 } },
   },
   {
     type: 'outgoingTransferToFoundation',
@@ -209,7 +209,7 @@ const NOW_AND_THEN: Habit[] = [
     who: 'Sklep Rowerowy Szprycha',
     title: 'Zamówienie 20417',
     price: [60, 240],
-    details: { recommendationCashback: { uuid: 'szprycha', name: 'Sklep Rowerowy Szprycha' } },
+    details: { recommendationCashback: { uuid: 'szprycha' } },
   },
   {
     type: 'outgoingTransferInsurance',

@@ -7,6 +7,7 @@ import { type Cents, toCents, toText } from '../shared/ledger';
 import { isIncoming, isRequest, OPERATION_TYPES } from '../shared/operationTypes';
 import { page } from '../shared/paging';
 import type { Account, Operation } from '../shared/state';
+import { offersOf } from '../shopping/offers';
 
 /** What the history's type filter means, by the values that the app sends. */
 const FILTERS: Record<string, RegExp> = {
@@ -59,7 +60,7 @@ export const listForm = (operation: Operation, context: Context) => {
 export const splitSum = ({ splits = [] }: Operation): Cents =>
   splits.reduce((sum, { amount }) => sum + amount, 0);
 
-const detailForm = (operation: Operation, context: Context) => {
+const detailForm = (state: Operator['state'], operation: Operation, context: Context) => {
   const { sender, receiver } = operation;
   return {
     ...listForm(operation, context),
@@ -84,6 +85,7 @@ const detailForm = (operation: Operation, context: Context) => {
       createdAt: timeText(at),
     })),
     ...operation.details,
+    ...offersOf(state, operation, context),
   };
 };
 
@@ -201,7 +203,7 @@ export function operations(operator: Operator) {
   });
 
   main.user('/wallet/user-operations/show', z.object({ uuid: z.string() }), ({ account, body, context }) => ({
-    data: detailForm(ownOperation(operator, account, body), context),
+    data: detailForm(operator.state, ownOperation(operator, account, body), context),
   }));
 
   const visibility = z.object({

@@ -1,9 +1,14 @@
 import type { Area } from '../shared/area';
+import { cashbackDemo } from './cashback/purchases';
+import { cashback, cashbackSection } from './cashback/service';
+import { shopPages } from './cashback/shopPages';
 import { discounts } from './discounts';
-import { giftCards } from './giftCards';
+import { giftCardDemo, giftCardSection, giftCards } from './giftCards/sale';
 
 export const area: Area = {
-  routes: [discounts, giftCards],
+  routes: [discounts, giftCards, cashback, shopPages],
+  demos: [giftCardDemo, cashbackDemo],
+  sections: [giftCardSection, cashbackSection],
   documents: {
     'cashback-terms': { pl: 'Regulamin Cashback', en: 'Cashback Terms' },
     'gift-card-terms': { pl: 'Regulamin kart podarunkowych', en: 'Gift Card Terms' },

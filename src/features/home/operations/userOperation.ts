@@ -1,3 +1,5 @@
+import type { GiftCardOffer } from '#/features/shopping';
+
 /** A line of the history as lists get it. Whatever a server leaves out counts as empty. */
 export interface UserOperation {
   operationId: number;
@@ -55,7 +57,7 @@ export interface UserOperationDetails extends UserOperation {
   sumAmountFromCategories?: string | number | null;
   categories?: OperationCategory[];
   recommendationCashback?: { uuid: string } | null;
-  cardService?: { name: string; [field: string]: any } | null;
+  cardService?: GiftCardOffer | null;
   inpostReceiver?: Record<string, any> | null;
   kinguinOrder?: { product_id: number; name: string } | null;
   foundation?: { id: number | string } | null;

@@ -39,6 +39,12 @@ export const sights: Sights = {
     shows: 'From 0.01',
   },
   'with a suggested cashback': { ...operation('Zamówienie 20417'), shows: /Suggested\s+cashback/ },
+  'the suggested shop': {
+    ...operation('Zamówienie 20417'),
+    steps: [{ press: 'Suggested cashback' }],
+    leadsTo: 'CashbackDetail',
+    shows: 'Gear for training',
+  },
   'a policy to renew': { ...operation('Ubezpieczenie w podróży'), shows: 'Repeat' },
   'a loan': { ...operation('Pożyczka'), shows: 'Completed' },
   'its menu': { ...waiting, steps: [{ press: 'More options' }], shows: 'Download confirmation' },

@@ -42,9 +42,9 @@ export function Chips({ data, onType }: { data: PersonalData; onType: (text: str
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, flexShrink: 0, height: 60 },
-  // The floating help stands over the beginning of the strip.
-  chips: { alignItems: 'center', gap: 8, paddingStart: 65, paddingEnd: 10 },
+  // It begins behind the floating help.
+  strip: { flexGrow: 0, flexShrink: 0, height: 60, marginStart: 62 },
+  chips: { alignItems: 'center', gap: 8, paddingEnd: 10 },
   chip: {
     minWidth: 44,
     height: 44,

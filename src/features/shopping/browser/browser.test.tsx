@@ -6,8 +6,6 @@ import { hostOf } from './host';
 import { InAppBrowser } from './InAppBrowser';
 import { readScroll, SCROLL_SCRIPT, typingScript } from './pageScripts';
 
-jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
-
 beforeEach(() => jest.useFakeTimers());
 
 test.each([
