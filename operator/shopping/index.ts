@@ -4,12 +4,14 @@ import { cashback, cashbackSection } from './cashback/service';
 import { shopPages } from './cashback/shopPages';
 import { discounts } from './discounts';
 import { giftCardDemo, giftCardSection, giftCards } from './giftCards/sale';
+import { voucherDemo, vouchers, webShopSection } from './vouchers';
 
 export const area: Area = {
-  routes: [discounts, giftCards, cashback, shopPages],
-  demos: [giftCardDemo, cashbackDemo],
-  sections: [giftCardSection, cashbackSection],
+  routes: [discounts, giftCards, cashback, shopPages, vouchers],
+  demos: [giftCardDemo, cashbackDemo, voucherDemo],
+  sections: [giftCardSection, cashbackSection, webShopSection],
   documents: {
+    'voucher-terms': { pl: 'Regulamin Talvek', en: 'Talvek Terms' },
     'cashback-terms': { pl: 'Regulamin Cashback', en: 'Cashback Terms' },
     'gift-card-terms': { pl: 'Regulamin kart podarunkowych', en: 'Gift Card Terms' },
   },

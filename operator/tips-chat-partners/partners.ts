@@ -2,10 +2,6 @@ import { notice } from '../shared/frame';
 import { language, type Operator } from '../shared/http';
 
 const PARTNERS: Record<string, Record<'pl' | 'en', [title: string, text: string]>> = {
-  vouchers: {
-    pl: ['Sklep z bonami', 'Tu otwiera się strona partnera, który sprzedaje bony.'],
-    en: ['Voucher shop', 'The page of the partner who sells vouchers opens here.'],
-  },
   'car-service': {
     pl: ['Serwis samochodowy', 'Tu otwiera się strona partnera, który naprawia samochody.'],
     en: ['Car service', 'The page of the partner who repairs cars opens here.'],
