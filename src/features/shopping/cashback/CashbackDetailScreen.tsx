@@ -8,6 +8,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ImageHeader } from '#/ui/cards/ImageHeader';
 import { PointsBox } from '#/ui/cards/PointsBox';
 import { FIXED_FOOT } from '#/ui/insets';
+import { font } from '#/ui/theme';
 import { type CashbackShop, registerClick } from './requests';
 
 const STEPS = ['1', '2', '3'] as const;
@@ -49,7 +50,7 @@ export default function CashbackDetailScreen({
 
 function Inactive() {
   const t = useText();
-  return <ButtonNext disabled label={t('cashback__shop_inactive')} />;
+  return <ButtonNext disabled label={t('cashback__shop_inactive')} textStyle={font(14, 'semiBold')} />;
 }
 
 type Visit = { state: 'asking' | 'failed' | 'declined' } | { state: 'open'; link: string };
