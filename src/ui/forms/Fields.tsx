@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { type ComponentType, Fragment, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
@@ -78,7 +78,11 @@ function DateQuestion({ field, answer, onAnswer, ...asked }: Asked & { field: Da
   );
 }
 
-function Question<Values>({ field, ...asked }: Asked & { field: Field<Values> }) {
+function Question<Values>({
+  field,
+  Own,
+  ...asked
+}: Asked & { field: Field<Values>; Own?: ComponentType<Asked> }) {
   switch (field.kind) {
     case 'text':
       return <TextQuestion {...asked} field={field} />;
@@ -87,7 +91,7 @@ function Question<Values>({ field, ...asked }: Asked & { field: Field<Values> })
     case 'date':
       return <DateQuestion {...asked} field={field} />;
     case 'own':
-      return <field.Question {...asked} />;
+      return Own && <Own {...asked} />;
   }
 }
 
@@ -99,12 +103,15 @@ export function Fields<Values>({
   questions,
   values,
   showRequired,
+  OwnQuestion,
   onChange,
 }: {
   questions: Questions<Values>;
   values: Values;
   /** A star after the labels of those that must be answered. */
   showRequired?: boolean;
+  /** Draws those of the kind "own". */
+  OwnQuestion?: ComponentType<Asked>;
   onChange: (change: Partial<Values>) => void;
 }) {
   const say = useWording();
@@ -120,6 +127,7 @@ export function Fields<Values>({
           )}
           <Question
             field={field}
+            Own={OwnQuestion}
             label={say(field.label)}
             answer={answerOf(field, values)}
             required={isRequired(field)}

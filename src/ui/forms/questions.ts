@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import type { TextInputProps } from 'react-native';
 import type { TextKey } from '#/i18n';
 
@@ -55,10 +54,9 @@ export interface Dated {
   isOptional?: boolean;
 }
 
-/** Drawn by its flow. Without a check any answer will do, also none. */
+/** Drawn by the form's `OwnQuestion`. Without a check any answer will do, also none. */
 interface Own {
   kind: 'own';
-  Question: ComponentType<Asked>;
   check?: Check;
 }
 

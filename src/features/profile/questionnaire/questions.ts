@@ -3,7 +3,6 @@ import type { Beneficiary, PersonalData, SelfEmploymentData } from '#/app/servic
 import { validators } from '#/app/services/validators';
 import { areAnswered, type Field, type Questions, type Typed } from '#/ui/forms/questions';
 import { COUNTRIES, ID_TYPES, INCOME_SOURCES, SELF_EMPLOYED, TURNOVERS } from './choices';
-import { PublicFunctionQuestion } from './Declaration';
 
 const text = (label: Field<object>['label'], rules: Omit<Typed, 'kind'>) =>
   ({ kind: 'text', label, ...rules }) as const;
@@ -60,7 +59,8 @@ const BIRTH_DATE = {
   // With a last day in the past, the calendar opens at the years.
   limits: (now: number) => ({ maximumDate: new Date(now - DAY) }),
 } as const;
-const PUBLIC_FUNCTION = { kind: 'own', Question: PublicFunctionQuestion } as const;
+/** A declaration, and which function it is. */
+const PUBLIC_FUNCTION = { kind: 'own' } as const;
 const CITIZENSHIP = { kind: 'choice', label: 'citizenship', choices: COUNTRIES } as const;
 const COUNTRY = { kind: 'choice', label: 'country', choices: COUNTRIES } as const;
 const ID_TYPE = { kind: 'choice', label: 'id_document_type', choices: ID_TYPES } as const;

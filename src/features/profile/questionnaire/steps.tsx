@@ -4,7 +4,7 @@ import { useText } from '#/i18n';
 import { InfoCard } from '#/ui/cards/InfoCard';
 import { Fields } from '#/ui/forms/Fields';
 import type { SliderStep } from '#/ui/sliders/StepSlider';
-import { Declaration } from './Declaration';
+import { Declaration, PublicFunctionQuestion } from './Declaration';
 import { MarketingConsents } from './MarketingConsents';
 import {
   type Asking,
@@ -52,7 +52,12 @@ function AgreementsAndOtherStep({ state, setState }: StepProps) {
   const beneficiary = state.beneficiary ?? {};
   return (
     <>
-      <Fields questions={exposureQuestions(state)} values={state} onChange={setState} />
+      <Fields
+        questions={exposureQuestions(state)}
+        OwnQuestion={PublicFunctionQuestion}
+        values={state}
+        onChange={setState}
+      />
       <Declaration
         label={t('personal_data__is_beneficiary')}
         value={state.userBeneficiary}
@@ -63,6 +68,7 @@ function AgreementsAndOtherStep({ state, setState }: StepProps) {
       />
       <Fields
         questions={beneficiaryQuestions(state)}
+        OwnQuestion={PublicFunctionQuestion}
         values={beneficiary}
         onChange={(change) => setState({ beneficiary: { ...beneficiary, ...change } })}
       />
