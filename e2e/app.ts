@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
+import { SEEN_TOURS } from '#/test/sights/visit';
 
 /** Runs a function with the insides of the app, which builds for tests hand out. It sees nothing else of the test. */
 export const inApp = <Result, Given = undefined>(
@@ -30,9 +31,7 @@ export async function middleOf(thing: Locator): Promise<[x: number, y: number]> 
 
 /** The tour of a screen's first visit would lie over what a test wants to press. */
 export const skipTour = (page: Page) =>
-  page.addInitScript(() =>
-    localStorage.setItem('@quintaro_tutorialCopilotData', '{"home":true,"documents":true}'),
-  );
+  page.addInitScript(({ key, value }) => localStorage.setItem(key, value), SEEN_TOURS);
 
 /** The ticket operator's notice would stand in the place of parking and public transport. */
 export const skipTicketNotice = (page: Page) =>

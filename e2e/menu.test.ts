@@ -39,7 +39,9 @@ test.beforeEach(({ page }) => skipTour(page));
 
 test('every entry of the menu opens its screen and leads back', async ({ page }) => {
   await skipTicketNotice(page);
-  await logIn(page, await newAccount(page.request));
+  // Without them the loan opens a question, which the way back would close first.
+  const personalData = { pesel: '85010112345', identityCard: 'ABA300000' };
+  await logIn(page, await newAccount(page.request, { personalData }));
   await tab(page, 'Menu').click();
   for (const [name, opened] of Object.entries(ENTRIES)) {
     await entry(page, name).click();
