@@ -1,11 +1,16 @@
 import type { Operator } from '../shared/http';
 import type { Account } from '../shared/state';
+import { issueCard } from './cards';
 import { lend } from './credit';
 import { buyOnLimit, grantLimit } from './purchaseLimit';
 
 /** What no screen applies for: a test gives it to a user of its own. */
 export function financeControls(operator: Operator) {
   const gifts: Record<string, (account: Account) => void> = {
+    cards: (account) => {
+      issueCard(operator, account, { type: 'VIRTUAL', pin: '1111' });
+      issueCard(operator, account, { type: 'PLASTIC', pin: '2222' });
+    },
     loan: (account) => lend(operator, account, { value: 600_00, months: 4 }),
     limit: (account) => {
       grantLimit(operator, account, 3000_00);

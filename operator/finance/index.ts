@@ -1,14 +1,17 @@
 import type { Area } from '../shared/area';
 import { applications } from './applications';
+import { cardDemo, cards, postedCards } from './cards';
 import { cardTransactions } from './cardTransactions';
 import { creditDocuments } from './creditDocuments';
 import { loanDemo, loans } from './loans';
 import { limitDemo, purchaseLimit } from './purchaseLimit';
 
 export const area: Area = {
-  routes: [cardTransactions, loans, purchaseLimit, applications, creditDocuments],
-  demos: [loanDemo, limitDemo],
+  routes: [cards, cardTransactions, loans, purchaseLimit, applications, creditDocuments],
+  sections: [postedCards],
+  demos: [cardDemo, loanDemo, limitDemo],
   documents: {
+    'card-terms': { pl: 'Regulamin kart płatniczych', en: 'Payment Card Terms' },
     'loan-contract': { pl: 'Wzór umowy pożyczki', en: 'Standard Loan Agreement' },
     'loan-information-form': { pl: 'Formularz informacyjny', en: 'Loan Information Form' },
     'limit-terms': { pl: 'Regulamin limitu zakupowego', en: 'Purchase Limit Terms' },

@@ -79,9 +79,9 @@ function Row({ cells, look }: { cells: string[]; look: TextStyle }) {
   return (
     <View style={styles.row}>
       {cells.map((cell, index) => (
-        <View key={index} style={index ? styles.wide : styles.narrow}>
-          <Text style={[look, { color: neutral.darkGray }]}>{cell}</Text>
-        </View>
+        <Text key={index} style={[look, index ? styles.wide : styles.narrow, { color: neutral.darkGray }]}>
+          {cell}
+        </Text>
       ))}
     </View>
   );
@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
   ruled: { borderTopWidth: 1, borderColor: EDGE_COLOR },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 40 },
   narrow: { flex: 1 },
-  wide: { flex: 2, alignItems: 'flex-end' },
+  wide: { flex: 2, textAlign: 'right' },
 });

@@ -5,7 +5,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { DocumentsToDownload, loanDocuments } from './DocumentsToDownload';
 import { LoanProgressArc } from './LoanProgressArc';
 import type { LoanRecord } from './requests';
-import { paidFraction } from './situation';
+import { paidFraction } from './rules';
 import { TitledListCard } from './TitledListCard';
 
 const day = (date: string) => polishTime(date, 'DD.MM.YYYY');

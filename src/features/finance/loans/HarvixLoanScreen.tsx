@@ -12,7 +12,7 @@ import { LoanStatusDisplay } from './LoanStatusDisplay';
 import { LoanVerificationView } from './LoanVerificationView';
 import { startRepayment } from './repayment';
 import { LOAN_REPAYMENT, type LoanInfo, loadLoanInfo } from './requests';
-import { situationOf } from './situation';
+import { situationOf } from './rules';
 
 const MISSING_DATA: Record<number, TextKey> = { 1050: 'loan__alert__pesel', 1101: 'loan__alert__passport' };
 const CONNECTED = 'accountConnectedWithHarvix';

@@ -6,8 +6,9 @@ import { TransferAmountForm } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
-import { canRepay, LENDER } from './repayment';
+import { LENDER } from './repayment';
 import type { Amount } from './requests';
+import { canRepay } from './rules';
 
 /** Asks how much of a loan or of the limit is to be repaid, and hands that back. */
 export default function LoanPaymentScreen({

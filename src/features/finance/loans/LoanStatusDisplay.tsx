@@ -8,7 +8,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { FormPage } from '#/ui/forms/FormPage';
 import { useEntrance } from '#/ui/motion';
 import { font, usePalette } from '#/ui/theme';
-import { howManyDaysLeftHandler } from './situation';
+import { howManyDaysLeftHandler } from './rules';
 
 interface Panel {
   heading: TextKey;

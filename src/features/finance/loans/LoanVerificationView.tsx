@@ -11,7 +11,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { Spinner } from '#/ui/Spinner';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { LoanRecord } from './requests';
-import { scheduleDueDate } from './situation';
+import { scheduleDueDate } from './rules';
 import { TitledListCard } from './TitledListCard';
 
 /** An application that is being checked or paid out, with the schedule that it would have from today. */

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
@@ -17,7 +16,7 @@ export function TitledListCard({
 }) {
   const t = useText();
   const card = useCard();
-  const list: ReactNode = rows.map(([firstCell, lastCell], index) => (
+  const list = rows.map(([firstCell, lastCell], index) => (
     <LoanScheduleRow
       key={index}
       index={index}

@@ -1,4 +1,3 @@
-import { toMoney } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { anyAnswer, openConfirmation, openFinishing, sendPayment } from '#/features/transfers';
@@ -38,12 +37,3 @@ export function startRepayment(
   };
   navigate(form, { installment, title, onPress: confirm });
 }
-
-export const canRepay = (
-  { amount, recipient, title }: Record<'amount' | 'recipient' | 'title', string>,
-  balance: Amount | undefined,
-): boolean =>
-  toMoney(amount) > 0 &&
-  toMoney(amount) <= toMoney(balance) &&
-  recipient.trim() !== '' &&
-  title.trim() !== '';

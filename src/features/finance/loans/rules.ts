@@ -1,6 +1,6 @@
 import { dayText, readTime } from '#/app/services/dates';
 import { readMoney, toMoney } from '#/app/services/money';
-import type { LoanInfo, LoanRecord } from './requests';
+import type { Amount, LoanInfo, LoanRecord } from './requests';
 
 const DAY = 86_400_000;
 
@@ -58,3 +58,12 @@ export function howManyDaysLeftHandler(date: string | undefined, now: number): n
   const time = readTime(date)?.getTime();
   return time === undefined ? undefined : Math.ceil((time - now) / DAY);
 }
+
+export const canRepay = (
+  { amount, recipient, title }: Record<'amount' | 'recipient' | 'title', string>,
+  balance: Amount | undefined,
+): boolean =>
+  toMoney(amount) > 0 &&
+  toMoney(amount) <= toMoney(balance) &&
+  recipient.trim() !== '' &&
+  title.trim() !== '';
