@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { change, hold } from './answers';
-import { expectScreen, inApp, open, skipTour } from './app';
-import { expectHome, newUser, spaced } from './login';
+import { expectScreen, inApp, open } from './app';
+import { newUser, openWallet, spaced } from './login';
 import { agree, paid, pressImpatiently } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -14,20 +14,11 @@ async function press(page: Page, ...names: (string | RegExp)[]) {
   for (const name of names) await button(page, name).click();
 }
 
-async function enter(page: Page, number: string, route: string) {
-  await skipTour(page);
-  await page.goto(`/?demo=sms&phone=48${number}`);
-  await expectHome(page);
-  await expect
-    .poll(() => inApp(page, ({ screenProps }) => Boolean(screenProps().status && screenProps().aasaConfig)))
-    .toBe(true);
-  await open(page, route);
-}
-
 async function start(page: Page, route: string, gift?: 'cards' | 'loan' | 'limit') {
   const user = await newUser(page.request, { balance: 1000 });
   if (gift) await page.request.post(`/operator/give/${gift}/${user.uuid}`);
-  await enter(page, user.number, route);
+  await openWallet(page, user.number);
+  await open(page, route);
   return user;
 }
 
@@ -40,7 +31,9 @@ async function reveal(page: Page, name: string) {
 }
 
 const failOnce = (page: Page, path: string) =>
-  page.route(`**${path}`, (route) => route.fulfill({ status: 500, json: { status: 'error', code: 500 } }), { times: 1 });
+  page.route(`**${path}`, (route) => route.fulfill({ status: 500, json: { status: 'error', code: 500 } }), {
+    times: 1,
+  });
 
 const WHOLE_NUMBER = /^9999( \d{4}){3}$/;
 const PIN = /^(4711|1111)$/;
@@ -101,7 +94,9 @@ test('buttons and answers belong to the card in view, and a failure is told', as
 
   await test.step('the plastic card is activated by the number in the letter', async () => {
     const letters = await (await page.request.get('/operator/?content')).text();
-    const [, pan] = new RegExp(`${spaced(number).replace(/ /g, '\\s')}[^]*?(9999( \\d{4}){3})`).exec(letters)!;
+    const [, pan] = new RegExp(`${spaced(number).replace(/ /g, '\\s')}[^]*?(9999( \\d{4}){3})`).exec(
+      letters,
+    )!;
     await press(page, 'Slide 2 of 2', 'Activate card');
     const field = page.getByRole('textbox', { name: 'Card number' });
     await field.fill('1234123412341234');
@@ -139,7 +134,8 @@ test('buttons and answers belong to the card in view, and a failure is told', as
 });
 
 test('transactions come page by page, and open from the list and from an operation', async ({ page }) => {
-  await enter(page, '600100200', 'HomeCard');
+  await openWallet(page, '600100200');
+  await open(page, 'HomeCard');
   await press(page, 'Show operations');
   const rows = page.getByRole('button', { name: /\d\.\d\d PLN/ });
   await expect(async () => {
@@ -192,7 +188,31 @@ test('an application that is being checked shows the schedule that it would have
   await change(page, '/loans/info', (data) => ({ ...data, loans: [{ ...data.loans[0], status_id: '0' }] }));
   await start(page, 'HarvixLoan', 'loan');
   await seen(page, 'Your application has been registered');
-  await expect(page.getByRole('group', { name: 'Repayment schedule' }).getByText('153.76 PLN')).toHaveCount(4);
+  await expect(page.getByRole('group', { name: 'Repayment schedule' }).getByText('153.76 PLN')).toHaveCount(
+    4,
+  );
+});
+
+test('an earlier "no offer" is forgotten, and a repayment is bounded by the balance in złoty', async ({
+  page,
+}) => {
+  const { uuid } = await start(page, 'HarvixLoan');
+  await press(page, 'Cancel');
+  await seen(page, 'we have no offer for you');
+  await page.request.post(`/operator/give/loan/${uuid}`);
+  await open(page, 'HomeLoan');
+  await expectScreen(page, 'HomeLoan');
+  await press(page, 'Go back');
+  await seen(page, /Balance\s615.07 PLN/);
+  await expect(text(page, 'we have no offer for you')).toHaveCount(0);
+
+  await inApp(page, ({ screenProps }) =>
+    screenProps().setState({
+      availableResources: { loading: false, resources: { EUR: '5.00', PLN: '1000.00' } },
+    }),
+  );
+  await press(page, 'PAY THE INSTALMENT');
+  await expect(button(page, 'SEND')).toBeEnabled();
 });
 
 test('the loan leads to the limit, which a repayment frees', async ({ page }) => {

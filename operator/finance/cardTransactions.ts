@@ -56,7 +56,9 @@ export function cardTransactions(operator: Operator) {
     '/wallet/rozozedo/transaction/index',
     z.union([z.object({ cardId }), z.object({ title: z.string() })]),
     ({ account, body, ...request }) => {
-      const ofCard = new Set('cardId' in body ? ownCard(operator.state, account, body.cardId).transactions : []);
+      const ofCard = new Set(
+        'cardId' in body ? ownCard(operator.state, account, body.cardId).transactions : [],
+      );
       const found = transactionsOf(account).filter(({ id, title }) =>
         'title' in body ? title === body.title : ofCard.has(id),
       );

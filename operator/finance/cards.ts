@@ -36,7 +36,8 @@ const FROZEN: Status[] = ['LOST', 'DO_NOT_HONOR'];
 const HELD: Status[] = ['ACTIVE', 'INACTIVE', 'LOST'];
 
 const allCards = (state: State) => part<Card[]>(state, 'cards', () => []);
-const cardsOf = (state: State, account: Account) => allCards(state).filter(({ owner }) => owner === account.uuid);
+const cardsOf = (state: State, account: Account) =>
+  allCards(state).filter(({ owner }) => owner === account.uuid);
 
 export const cardId = z.coerce.number();
 
@@ -52,7 +53,11 @@ export const isByCard = ({ type }: Operation) => type.endsWith('TransferRozozedo
 
 const digits = (count: number) => String(randomInt(10 ** count)).padStart(count, '0');
 
-export function issueCard({ state, clock }: Books, account: Account, facts: Pick<Card, 'type'> & Partial<Card>): Card {
+export function issueCard(
+  { state, clock }: Books,
+  account: Account,
+  facts: Pick<Card, 'type'> & Partial<Card>,
+): Card {
   const [year, month] = dayText(clock.now() + 3 * 365 * DAY).split('-');
   const card: Card = {
     id: nextId(state),
@@ -98,17 +103,25 @@ export function cards(operator: Operator) {
     wallet.user(at(`${code}/show`), z.object({ cardId }), ({ account, body }) => ({
       data: ownCard(state, account, body.cardId, ['ACTIVE'])[code],
     }));
-    wallet.user(at(`update-${code}`), z.object({ cardId, pin: z.string().regex(/^\d{4}$/) }), ({ account, body }) => {
-      ownCard(state, account, body.cardId, ['ACTIVE'])[code] = body.pin;
-      return OK;
-    });
+    wallet.user(
+      at(`update-${code}`),
+      z.object({ cardId, pin: z.string().regex(/^\d{4}$/) }),
+      ({ account, body }) => {
+        ownCard(state, account, body.cardId, ['ACTIVE'])[code] = body.pin;
+        return OK;
+      },
+    );
   }
 
   // Asked twice, as phones do when a connection breaks, each of the two answers the same.
-  wallet.user(at('block'), z.object({ cardId, reason: z.enum(['LOST', 'DESTROYED']) }), ({ account, body }) => {
-    ownCard(state, account, body.cardId, ['ACTIVE', ...FROZEN, body.reason]).status = body.reason;
-    return OK;
-  });
+  wallet.user(
+    at('block'),
+    z.object({ cardId, reason: z.enum(['LOST', 'DESTROYED']) }),
+    ({ account, body }) => {
+      ownCard(state, account, body.cardId, ['ACTIVE', ...FROZEN, body.reason]).status = body.reason;
+      return OK;
+    },
+  );
   wallet.user(at('unblock'), z.object({ cardId }), ({ account, body }) => {
     ownCard(state, account, body.cardId, ['ACTIVE', ...FROZEN]).status = 'ACTIVE';
     return OK;
@@ -119,7 +132,8 @@ export function cards(operator: Operator) {
     z.object({ cardType: z.literal('VIRTUAL'), currencyCode: z.literal('PLN') }),
     ({ account, body }) => {
       if (account.status !== 'verified') throw new Refusal(NOT_POSSIBLE);
-      if (cardsOf(state, account).some(({ status }) => HELD.includes(status))) throw new Refusal(TOO_MANY_CARDS);
+      if (cardsOf(state, account).some(({ status }) => HELD.includes(status)))
+        throw new Refusal(TOO_MANY_CARDS);
       pay(operator, account, {
         type: 'outgoingTransferBuyingRozozedoCard',
         title: 'Karta wirtualna',
@@ -172,7 +186,9 @@ export const postedCards: Section = ({ state }, reader) => {
 /** Anna pays with a virtual card and has a plastic one in the post; Piotr has just removed his, and may order one. */
 export const cardDemo: Demo = (books, { anna, piotr }) => {
   const paidBy = (account: Account) =>
-    books.state.operations.filter((line) => line.owner === account.uuid && isByCard(line)).map(({ id }) => id);
+    books.state.operations
+      .filter((line) => line.owner === account.uuid && isByCard(line))
+      .map(({ id }) => id);
   issueCard(books, anna, { type: 'VIRTUAL', pan: '9999104277310058', transactions: paidBy(anna) });
   issueCard(books, anna, { type: 'PLASTIC', pan: '9999000011112222' });
   issueCard(books, piotr, { type: 'VIRTUAL', status: 'DESTROYED', transactions: paidBy(piotr) });

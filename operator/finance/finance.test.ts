@@ -44,7 +44,11 @@ test("a loan adds up, is nobody else's, takes no more than is owed, and ends in 
   const loanNow = async () => (await ask('loans/info')).data.loans[0];
   const loan = await loanNow();
   const repay = (amountOperation: string, as = ask) =>
-    as('user-operations/send-transfer-to-loan-with-app', { loanId: loan.id, amountOperation, currency: 'PLN' });
+    as('user-operations/send-transfer-to-loan-with-app', {
+      loanId: loan.id,
+      amountOperation,
+      currency: 'PLN',
+    });
   expect(sumOf(loan.time_table)).toBe(toCents(loan.pay));
   expect(sumOf(loan.payment_history) + toCents(loan.saldo)!).toBe(toCents(loan.pay));
   expect((await operator.request(loan.agreement_url)).headers.get('Content-Type')).toBe('application/pdf');
@@ -55,7 +59,11 @@ test("a loan adds up, is nobody else's, takes no more than is owed, and ends in 
     { code: 1093 },
   ]);
   await repay('300');
-  expect(await loanNow()).toMatchObject({ saldo: '1832.40', installment: '233.08', date_next_payment: '2026-04-10' });
+  expect(await loanNow()).toMatchObject({
+    saldo: '1832.40',
+    installment: '233.08',
+    date_next_payment: '2026-04-10',
+  });
   await repay('1832.40');
   expect([spent(), (await ask('loans/info')).data.status]).toEqual([2132_40, '2']);
   pass(31);
@@ -73,7 +81,10 @@ test('the limit is spent by purchases and freed by repayments, which settle the 
   expect([limit.limit_dostepny, spent(), sums(books.state).PLN]).toEqual([0, 0, 0]);
   expect(sumOf(schedule)).toBe(toCents(limit.zakupy_kwota_do_splaty));
 
-  await ask('user-operations/send-transfer-to-limit-with-app', { amountOperation: limit.zakupy_rata, currency: 'PLN' });
+  await ask('user-operations/send-transfer-to-limit-with-app', {
+    amountOperation: limit.zakupy_rata,
+    currency: 'PLN',
+  });
   const after = await limitNow();
   expect(after.schedule).toEqual(schedule.slice(1));
   expect(after.limit.limit_dostepny).toBeGreaterThan(0);

@@ -11,7 +11,9 @@ describe('cards', () => {
     [['DESTROYED', 'LOST'], false],
     [['INACTIVE'], false],
     [['ACTIVE'], false],
-  ])('beside %j another can be ordered: %j', (statuses, can) => expect(canOrder(cards(...statuses))).toBe(can));
+  ])('beside %j another can be ordered: %j', (statuses, can) =>
+    expect(canOrder(cards(...statuses))).toBe(can),
+  );
 
   test.each([
     ['9999104277310058', false, '9999 **** **** ****'],

@@ -113,7 +113,7 @@ const GPay = () => (
       <SvgText {...letters} x="10" y="160" fill="#4285F4">
         G
       </SvgText>
-      <SvgText {...letters} x="172" y="160" fill="#3C4043">
+      <SvgText {...letters} x="172" y="160" fill="#80868B">
         Pay
       </SvgText>
     </Svg>

@@ -37,7 +37,11 @@ export function CardFace({
   const line = isActive ? groupedNumber(card.pan, isShown) : text && t(text);
   const numberLine = line && (
     <View style={[styles.label, styles.number]}>
-      <Text numberOfLines={1} allowFontScaling={false} style={[isActive ? value : embossed(size), styles.line]}>
+      <Text
+        numberOfLines={1}
+        allowFontScaling={false}
+        style={[isActive ? value : embossed(size), styles.line]}
+      >
         {line}
       </Text>
       {isShown && <SvgIcon name="copy" size={16} color="#fff" />}
@@ -87,7 +91,11 @@ export function EyeButton({ isRevealed, onPress }: { isRevealed: boolean; onPres
   const t = useText();
   const { primary, immutable } = usePalette();
   return (
-    <Press aria-label={`${t(isRevealed ? 'hide' : 'show')}: ${t('credit_card__number')}`} onPress={onPress} style={styles.eyeRoom}>
+    <Press
+      aria-label={`${t(isRevealed ? 'hide' : 'show')}: ${t('credit_card__number')}`}
+      onPress={onPress}
+      style={styles.eyeRoom}
+    >
       <View style={[styles.eye, { backgroundColor: primary.main }]}>
         <Glyph name={isRevealed ? 'eye-slash' : 'eye'} size={20} color={immutable.darkGray} />
       </View>
@@ -115,6 +123,14 @@ const styles = StyleSheet.create({
   number: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
   line: { flexShrink: 1, writingDirection: 'ltr' },
   facts: { flexDirection: 'row', gap: 15 },
-  eyeRoom: { position: 'absolute', end: 6, bottom: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'flex-end' },
+  eyeRoom: {
+    position: 'absolute',
+    end: 6,
+    bottom: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
   eye: { width: 30, height: 30, borderRadius: 15, alignItems: 'center', justifyContent: 'center' },
 });

@@ -23,7 +23,12 @@ export function CardPicture() {
           Zelvora
         </SvgText>
         <Rect x="64" y="190" width="130" height="100" rx="18" fill="#E6C877" />
-        <Path d="M64 224h44v32H64M194 224h-44v32h44M108 190v100M150 190v100" fill="none" stroke="#9C7F35" strokeWidth={4} />
+        <Path
+          d="M64 224h44v32H64M194 224h-44v32h44M108 190v100M150 190v100"
+          fill="none"
+          stroke="#9C7F35"
+          strokeWidth={4}
+        />
       </Svg>
       <View style={styles.sign}>
         <Honeycomb width={44} height={44} />

@@ -41,7 +41,8 @@ export default function CreditCardAddScreen({ justBought = false }: { justBought
           path: CARD_ORDER,
           body: { cardType: CARD_TYPE, currencyCode: 'PLN' },
           isPaid: isOk,
-          onPaid: () => reset([{ name: 'CreditCard' }, { name: 'CreditCardAdd', params: { justBought: true } }]),
+          onPaid: () =>
+            reset([{ name: 'CreditCard' }, { name: 'CreditCardAdd', params: { justBought: true } }]),
         });
         if (kind === 'done') PushNotifications.logEvent('card_order');
       },
@@ -77,4 +78,6 @@ const Heading = ({ label }: { label: string }) => (
   </View>
 );
 
-const styles = StyleSheet.create({ heading: { marginBottom: 8, borderBottomWidth: 1, borderColor: EDGE_COLOR } });
+const styles = StyleSheet.create({
+  heading: { marginBottom: 8, borderBottomWidth: 1, borderColor: EDGE_COLOR },
+});

@@ -75,7 +75,14 @@ function MerchantPicture({ uri }: { uri?: string | null }) {
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: HELP_ROOM },
-  tile: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 8, padding: 12, paddingTop: 16 },
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginVertical: 8,
+    padding: 12,
+    paddingTop: 16,
+  },
   edge: { position: 'absolute', top: -9, start: 0, end: 0, alignItems: 'center' },
   pill: { paddingHorizontal: 12, paddingVertical: 1, borderRadius: 9 },
   picture: { width: 40, height: 40, borderRadius: 20 },

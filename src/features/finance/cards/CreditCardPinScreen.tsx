@@ -48,7 +48,13 @@ export default function CreditCardPinScreen({ cardId, type = 'pin' }: { cardId: 
         onChangeText={(text) => setCode(Common.onlyDigitalAsString(text).slice(0, LENGTH))}
         onSubmitEditing={send}
       />
-      <ButtonNext inverted label={t(`change_${type}`)} disabled={!isValid} isLoading={isSending} onPress={send} />
+      <ButtonNext
+        inverted
+        label={t(`change_${type}`)}
+        disabled={!isValid}
+        isLoading={isSending}
+        onPress={send}
+      />
       <InfoModal
         {...result}
         setIsVisible={(isVisible) => setResult({ ...result, isVisible })}

@@ -135,7 +135,9 @@ function NoCards() {
   return (
     <View style={styles.empty}>
       <SvgIcon name="creditCard" size={96} color={primary.main} />
-      <Text style={[font(16), { textAlign: 'center', color: neutral.infoGray }]}>{t('credit_card__no_cards')}</Text>
+      <Text style={[font(16), { textAlign: 'center', color: neutral.infoGray }]}>
+        {t('credit_card__no_cards')}
+      </Text>
     </View>
   );
 }
@@ -144,5 +146,12 @@ const styles = StyleSheet.create({
   page: { paddingTop: 10, paddingBottom: HELP_ROOM },
   below: { paddingHorizontal: 20 },
   summary: { paddingHorizontal: 0, paddingBottom: 0 },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10, padding: 20, paddingBottom: HELP_ROOM },
+  empty: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    padding: 20,
+    paddingBottom: HELP_ROOM,
+  },
 });

@@ -28,7 +28,10 @@ export type CardChange = keyof typeof CHANGES;
 /** Whether the issuer says that it is done. */
 export async function changeCard(cardId: CardId, change: CardChange): Promise<boolean> {
   const { path, reason } = CHANGES[change];
-  const answer = await wallet().post(`/wallet/rozozedo/card/${path}`, { body: { cardId, reason }, statusOnly: true });
+  const answer = await wallet().post(`/wallet/rozozedo/card/${path}`, {
+    body: { cardId, reason },
+    statusOnly: true,
+  });
   return answer?.status === 200;
 }
 
@@ -50,12 +53,17 @@ const ACTIVATION_REFUSALS = [
 
 /** A failure has a warning where the bank has given a reason that we know. */
 export async function activateCard(number: string): Promise<{ isDone: boolean; warning?: string }> {
-  const answer = await DataSource.use(APINames.M_BANK).post<{ error?: unknown } | undefined>('/cards/activate', {
-    body: { card_number: number },
-    statusOnly: true,
-  });
+  const answer = await DataSource.use(APINames.M_BANK).post<{ error?: unknown } | undefined>(
+    '/cards/activate',
+    {
+      body: { card_number: number },
+      statusOnly: true,
+    },
+  );
   const reason = String(answer?.data?.error);
-  const known = ACTIVATION_REFUSALS.find(([status, text]) => status === answer?.status && reason.includes(text));
+  const known = ACTIVATION_REFUSALS.find(
+    ([status, text]) => status === answer?.status && reason.includes(text),
+  );
   return { isDone: answer?.status === 200, warning: known?.[2] };
 }
 

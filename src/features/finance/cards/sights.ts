@@ -17,7 +17,12 @@ export const sights: Sights = {
   plastic: { route, steps: [plastic], shows: 'Plastic' },
   activation: {
     route,
-    steps: [plastic, { press: 'Activate card' }, { type: '9999000011110000', into: 'Card number' }, { press: 'Activate' }],
+    steps: [
+      plastic,
+      { press: 'Activate card' },
+      { type: '9999000011110000', into: 'Card number' },
+      { press: 'Activate' },
+    ],
     leadsTo: 'CreditCardActivate',
     refused: '/cards/activate',
     shows: 'Błędny numer karty',
