@@ -216,12 +216,6 @@ const NOW_AND_THEN: Habit[] = [
     who: 'Brellum',
     title: 'Ubezpieczenie w podróży',
     price: [34, 58],
-    details: {
-      userInsurance: {
-        policy_number: 'TW-204117',
-        insureds: [{ data: { birth_date: '1990-05-14', first_name: 'Anna', last_name: 'Nowak' } }],
-      },
-    },
   },
   { type: 'rejectTransferFromAvailableDiscount', who: 'Brellum', title: 'Zwrócone zakupy', price: [3, 9] },
   { type: 'outgoingTransferCorrect', who: 'Brellum', title: 'Korekta salda', price: [1, 9] },

@@ -1,5 +1,9 @@
 import type { Area } from '../shared/area';
+import { policiesDemo } from './demo';
+import { documents } from './documents';
+import { insurer } from './insurer';
 
 export const area: Area = {
-  routes: [],
+  routes: [insurer, documents],
+  demos: [policiesDemo],
 };
