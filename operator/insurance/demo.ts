@@ -14,11 +14,37 @@ const person = (first_name: string, last_name: string, pesel: string): PersonDat
   type: 'private',
 });
 
-function holderOf({ firstName, lastName, email, mobilePhone, personalData }: Account): Persons['insurancePolicyHolder'] {
-  const { pesel, identityCard, zipCode, city, address, houseNumber, apartmentNumber = '' } = personalData as Record<string, string>;
+function holderOf({
+  firstName,
+  lastName,
+  email,
+  mobilePhone,
+  personalData,
+}: Account): Persons['insurancePolicyHolder'] {
+  const {
+    pesel,
+    identityCard,
+    zipCode,
+    city,
+    address,
+    houseNumber,
+    apartmentNumber = '',
+  } = personalData as Record<string, string>;
   return {
-    data: { ...person(firstName, lastName, pesel), nationality: 'PL', document_no: identityCard, document_type: 'DO' },
-    address: { country: 'PL', post_code: zipCode, city, street: address, house_no: houseNumber, flat_no: apartmentNumber },
+    data: {
+      ...person(firstName, lastName, pesel),
+      nationality: 'PL',
+      document_no: identityCard,
+      document_type: 'DO',
+    },
+    address: {
+      country: 'PL',
+      post_code: zipCode,
+      city,
+      street: address,
+      house_no: houseNumber,
+      flat_no: apartmentNumber,
+    },
     email,
     telephone: `+${mobilePhone}`,
     agreements: [],
@@ -30,14 +56,26 @@ function contractOf(kind: Kind, boughtAt: number, days: number, persons: Persons
   const momentOf = (day: number, time: string) =>
     new Date(readTimeText(`${dayText(boughtAt + day * DAY)} ${time}`)!).toISOString();
   const birthDates = persons.insuranceInsureds.map(({ data }) => data.birth_date);
-  const wish = { kind, start: momentOf(1, '00:00'), end: momentOf(days, '23:59'), birthDates, addons: [], risks: [] };
+  const wish = {
+    kind,
+    start: momentOf(1, '00:00'),
+    end: momentOf(days, '23:59'),
+    birthDates,
+    addons: [],
+    risks: [],
+  };
   const product = PRODUCTS[kind][1];
   return { wish, product, persons, premium: premiumOf(product, wish) };
 }
 
 /** The trips that the histories tell of are over; Anna's life policy runs. */
 export const policiesDemo: Demo = ({ state, clock }, { anna, piotr }) => {
-  const child = { first_name: 'Zuzanna', last_name: anna.lastName, birth_date: '2016-09-03', type: 'private' } as const;
+  const child = {
+    first_name: 'Zuzanna',
+    last_name: anna.lastName,
+    birth_date: '2016-09-03',
+    type: 'private',
+  } as const;
   for (const owner of [anna, piotr]) {
     const holder = holderOf(owner);
     const insuranceInsureds = [{ data: holder.data }, ...(owner === anna ? [{ data: child }] : [])];

@@ -104,13 +104,18 @@ export function policyDocument({ number, at, wish, product, premium, persons, ca
 export function documents({ app, state, service }: Operator) {
   for (const { file, title, product } of [...documentsOf('travel'), ...documentsOf('ppi')])
     app.get(`${FOLDER}/${file}`, async () =>
-      pdfResponse(await makePdf({ title, issuer: ISSUER, blocks: [{ heading: product }, { text: SAMPLE }] }), file),
+      pdfResponse(
+        await makePdf({ title, issuer: ISSUER, blocks: [{ heading: product }, { text: SAMPLE }] }),
+        file,
+      ),
     );
 
   // The system's browser opens it, which has no login. Base64 may hold slashes.
   service('print').open('GET /insurance/tueuropa/policies/print/:token{.+}', anything, async ({ params }) => {
     const token = Buffer.from(params.token, 'base64').toString();
-    const policy = policiesOf(state).find(({ id, checksum, wish }) => token === `${id}|${checksum}|${wish.kind}`);
+    const policy = policiesOf(state).find(
+      ({ id, checksum, wish }) => token === `${id}|${checksum}|${wish.kind}`,
+    );
     if (!policy) throw new Refusal(NOT_FOUND, null, 404);
     return pdfResponse(await makePdf(policyDocument(policy)), `Polisa ${policy.number}.pdf`);
   });

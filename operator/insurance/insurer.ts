@@ -44,12 +44,16 @@ function kindOf({ mode, insuranceCategories }: z.output<typeof ofKind>): Kind {
   return mode ?? 'travel';
 }
 
-const possession = z.object({ attributes: z.array(z.object({ code: z.string(), value: z.string().min(1) })) });
+const possession = z.object({
+  attributes: z.array(z.object({ code: z.string(), value: z.string().min(1) })),
+});
 
 const cover = ofKind.extend({
   insuranceStartDate: moment,
   insuranceEndDate: moment,
-  insuranceAddons: z.array(z.object({ code: z.string(), value: z.string().regex(/^(T|N|[1-9]|10)$/) })).default([]),
+  insuranceAddons: z
+    .array(z.object({ code: z.string(), value: z.string().regex(/^(T|N|[1-9]|10)$/) }))
+    .default([]),
   insuranceConfiguredRisks: z
     .array(z.object({ code: z.enum(Object.keys(RISKS)), possessions: z.array(possession).optional() }))
     .nullish(),
@@ -57,7 +61,10 @@ const cover = ofKind.extend({
 
 const offerRequest = cover.extend({
   insuranceAbroad: z.enum(['T', 'N']).optional(),
-  insuranceBirthDate: z.array(z.object({ birth_date: z.iso.date() })).min(1).max(10),
+  insuranceBirthDate: z
+    .array(z.object({ birth_date: z.iso.date() }))
+    .min(1)
+    .max(10),
 });
 
 const calculationRequest = cover.extend({
@@ -91,12 +98,17 @@ function checkWish(wish: Wish, now: number): void {
   if (Date.parse(wish.end) <= Date.parse(wish.start))
     throw objection('Invalid Attribute end date.date musi być datą późniejszą niż start date.date.');
   if (Date.parse(wish.start) < now - GRACE)
-    throw objection(`Invalid Attribute data.start date musi być datą równą lub późniejszą niż ${timeText(now)}.`);
+    throw objection(
+      `Invalid Attribute data.start date musi być datą równą lub późniejszą niż ${timeText(now)}.`,
+    );
   const reason = objectionTo(wish);
   if (reason) throw objection(reason);
 }
 
-function checkPersons(kind: Kind, { insurancePolicyHolder: holder, insuranceSalarieds: heirs }: Persons): void {
+function checkPersons(
+  kind: Kind,
+  { insurancePolicyHolder: holder, insuranceSalarieds: heirs }: Persons,
+): void {
   const isGiven = (code: string) => holder.agreements.some((given) => given.code === code && given.value);
   if (CONSENTS[kind].some(({ code, template_required }) => template_required && !isGiven(code)))
     throw objection('Brak wymaganej zgody.');
@@ -106,7 +118,9 @@ function checkPersons(kind: Kind, { insurancePolicyHolder: holder, insuranceSala
 
 /** What the wallet refuses of a payment, the insurer passes on in its own form. */
 const refusePayment = ({ status, code, data }: Refusal) =>
-  status === 400 && !data ? new Reply(200, { seted: false, code }) : new Reply(status, refusalBody(code, data));
+  status === 400 && !data
+    ? new Reply(200, { seted: false, code })
+    : new Reply(status, refusalBody(code, data));
 
 export function insurer(operator: Operator) {
   const { state, clock, service } = operator;
@@ -118,7 +132,9 @@ export function insurer(operator: Operator) {
 
   const openQuote = (account: Account, body: z.output<typeof ofKind> & { insuranceToken: string }) => {
     const quote = quotesOf(state)[body.insuranceToken];
-    return quote?.owner === account.uuid && quote.wish.kind === kindOf(body) && isOpen(quote) ? quote : undefined;
+    return quote?.owner === account.uuid && quote.wish.kind === kindOf(body) && isOpen(quote)
+      ? quote
+      : undefined;
   };
 
   const productOf = (kind: Kind, productId: string) => {
@@ -128,7 +144,10 @@ export function insurer(operator: Operator) {
   };
 
   wallet.user(`${PATH}/offer/get`, offerRequest, ({ account, body }) => {
-    const wish = wishOf(body, body.insuranceBirthDate.map(({ birth_date }) => birth_date));
+    const wish = wishOf(
+      body,
+      body.insuranceBirthDate.map(({ birth_date }) => birth_date),
+    );
     checkWish(wish, clock.now());
     const quotes = quotesOf(state);
     for (const [token, quote] of Object.entries(quotes)) if (!isOpen(quote)) delete quotes[token];
@@ -163,13 +182,17 @@ export function insurer(operator: Operator) {
     const quote = openQuote(account, body);
     if (!quote) throw objection('Oferta wygasła.');
     quote.contract = undefined;
-    const wish = wishOf(body, body.insuranceInsureds.map(({ data }) => data.birth_date));
+    const wish = wishOf(
+      body,
+      body.insuranceInsureds.map(({ data }) => data.birth_date),
+    );
     const { kind } = wish;
     // A life policy is priced anew by the age of who is really insured; a trip costs what was offered.
     const offered = kind === 'ppi' ? { ...quote.wish, birthDates: wish.birthDates } : quote.wish;
     const product = productOf(kind, body.insuranceProductId);
     const isOffered = body.insuranceQuoteId === quoteId(body.insuranceToken, product.id);
-    if (!isOffered || JSON.stringify(wish) !== JSON.stringify(offered)) throw objection('Dane różnią się od oferty.');
+    if (!isOffered || JSON.stringify(wish) !== JSON.stringify(offered))
+      throw objection('Dane różnią się od oferty.');
     checkWish(wish, quote.at);
     checkPersons(kind, body);
     const [car] = body.insuranceConfiguredRisks?.find(({ code }) => code === 'CAR')?.possessions ?? [];
@@ -187,22 +210,26 @@ export function insurer(operator: Operator) {
     return { status: 'success', data: { calculation } };
   });
 
-  service('wallet', { refuse: refusePayment }).user(`${PATH}/status/set`, paymentReport, ({ account, body }) => {
-    const contract = openQuote(account, body)?.contract;
-    if (!contract) return { seted: false };
-    const { kind } = contract.wish;
-    const payment = pay(operator, account, {
-      type: 'outgoingTransferInsurance',
-      title: TITLES[kind],
-      amount: contract.premium,
-      receiver: 'Brellum',
-      discount: body.discount_code_id,
-      discountType: kind === 'travel' ? 'insurance_travel' : 'insurance_life',
-      order: `insurance:${body.insuranceToken}`,
-    });
-    issue(operator, account, contract, payment);
-    return { seted: true };
-  });
+  service('wallet', { refuse: refusePayment }).user(
+    `${PATH}/status/set`,
+    paymentReport,
+    ({ account, body }) => {
+      const contract = openQuote(account, body)?.contract;
+      if (!contract) return { seted: false };
+      const { kind } = contract.wish;
+      const payment = pay(operator, account, {
+        type: 'outgoingTransferInsurance',
+        title: TITLES[kind],
+        amount: contract.premium,
+        receiver: 'Brellum',
+        discount: body.discount_code_id,
+        discountType: kind === 'travel' ? 'insurance_travel' : 'insurance_life',
+        order: `insurance:${body.insuranceToken}`,
+      });
+      issue(operator, account, contract, payment);
+      return { seted: true };
+    },
+  );
 
   const listRequest = z.object({
     status: z.literal('confirmed'),

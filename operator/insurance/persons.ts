@@ -14,8 +14,14 @@ const data = z
     document_no: name.optional(),
     document_type: z.enum(['DO', 'PA']).optional(),
   })
-  .refine(({ pesel, birth_date }) => !pesel || peselBirthDay(pesel) === birth_date, 'Not the day of the PESEL')
-  .refine(({ type, pesel, document_no }) => type === 'private' || (!pesel && !!document_no), 'A foreigner has a document, and no PESEL');
+  .refine(
+    ({ pesel, birth_date }) => !pesel || peselBirthDay(pesel) === birth_date,
+    'Not the day of the PESEL',
+  )
+  .refine(
+    ({ type, pesel, document_no }) => type === 'private' || (!pesel && !!document_no),
+    'A foreigner has a document, and no PESEL',
+  );
 
 const address = z.object({
   country: z.string().length(2),
@@ -36,7 +42,11 @@ export const persons = z.object({
     agreements: z.array(z.object({ code: z.string(), value: z.boolean() })),
   }),
   insuranceInsureds: z.array(z.object({ data, address: address.optional() })).min(1),
-  insuranceSalarieds: z.array(z.object({ data, address, percent: z.int().min(0).max(100) })).min(1).max(2).nullish(),
+  insuranceSalarieds: z
+    .array(z.object({ data, address, percent: z.int().min(0).max(100) }))
+    .min(1)
+    .max(2)
+    .nullish(),
 });
 
 export type Persons = z.output<typeof persons>;

@@ -39,7 +39,12 @@ function detailsOf({ id, number, checksum, persons }: Policy) {
 }
 
 /** The operation that paid for it tells what it cost in the end, and gets its details. */
-export function issue({ state, clock }: Books, owner: Account, contract: Contract, payment?: Operation): void {
+export function issue(
+  { state, clock }: Books,
+  owner: Account,
+  contract: Contract,
+  payment?: Operation,
+): void {
   const id = nextId(state);
   const policy: Policy = {
     ...contract,

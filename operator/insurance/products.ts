@@ -28,16 +28,36 @@ export const PRODUCTS: Record<Kind, Product[]> = {
     travel(5, 'THE BEST', 11_90, [300_000, 20_000, 100_000, 1_200]),
   ],
   ppi: [
-    { id: '6091191c8e519c4036462660', name: 'Multiochrona Start', rate: 9_00, sums: [30_000, 60_000, 1_500, 20_000] },
-    { id: '6091191c8e519c4036462661', name: 'Multiochrona Plus', rate: 17_00, sums: [70_000, 140_000, 3_000, 50_000] },
-    { id: '6091191c8e519c4036462662', name: 'Multiochrona Premium', rate: 29_00, sums: [150_000, 300_000, 6_000, 100_000] },
+    {
+      id: '6091191c8e519c4036462660',
+      name: 'Multiochrona Start',
+      rate: 9_00,
+      sums: [30_000, 60_000, 1_500, 20_000],
+    },
+    {
+      id: '6091191c8e519c4036462661',
+      name: 'Multiochrona Plus',
+      rate: 17_00,
+      sums: [70_000, 140_000, 3_000, 50_000],
+    },
+    {
+      id: '6091191c8e519c4036462662',
+      name: 'Multiochrona Premium',
+      rate: 29_00,
+      sums: [150_000, 300_000, 6_000, 100_000],
+    },
   ],
 };
 
 const COVER: Record<Kind, { currency: string; names: string[] }> = {
   travel: {
     currency: 'EUR',
-    names: ['Koszty leczenia i assistance', 'Następstwa nieszczęśliwych wypadków', 'Odpowiedzialność cywilna', 'Bagaż podróżny'],
+    names: [
+      'Koszty leczenia i assistance',
+      'Następstwa nieszczęśliwych wypadków',
+      'Odpowiedzialność cywilna',
+      'Bagaż podróżny',
+    ],
   },
   ppi: {
     currency: 'PLN',
@@ -87,7 +107,8 @@ export const RISKS: Record<string, { name: string; price: (trip: Trip) => Cents 
 };
 
 /** Days of the calendar, the first and the last among them: a night when the clocks change makes no difference. */
-const daysOf = ({ start, end }: Wish) => (Date.parse(end.slice(0, 10)) - Date.parse(start.slice(0, 10))) / DAY + 1;
+const daysOf = ({ start, end }: Wish) =>
+  (Date.parse(end.slice(0, 10)) - Date.parse(start.slice(0, 10))) / DAY + 1;
 
 /** On the first day of cover. */
 function ageOf(birthDate: string, { start }: Wish): number {
@@ -99,7 +120,10 @@ function travelPremium({ rate }: Product, wish: Wish): Cents {
   const { addons, risks, birthDates } = wish;
   const suitcases = Number(addons.find(({ code }) => code === 'WALIZKA')?.value ?? 0);
   const trip = { days: daysOf(wish), persons: birthDates.length, suitcases };
-  const percent = addons.reduce((sum, { code, value }) => sum + (value === 'T' ? (ADDONS[code]?.percent ?? 0) : 0), 100);
+  const percent = addons.reduce(
+    (sum, { code, value }) => sum + (value === 'T' ? (ADDONS[code]?.percent ?? 0) : 0),
+    100,
+  );
   const base = Math.round((rate * trip.days * trip.persons * percent) / 100);
   return risks.reduce((sum, code) => sum + RISKS[code].price(trip), base);
 }
@@ -128,7 +152,11 @@ const consent = (code: string, template_required: boolean, description: string) 
 });
 
 const OFFERS = consent('MARKETING', false, 'Chcę otrzymywać oferty ubezpieczyciela pocztą elektroniczną.');
-const DATA_CARD = consent('RODO', true, 'Zapoznałem się z Kartą Informacyjną RODO i przekażę ją osobom wskazanym w polisie.');
+const DATA_CARD = consent(
+  'RODO',
+  true,
+  'Zapoznałem się z Kartą Informacyjną RODO i przekażę ją osobom wskazanym w polisie.',
+);
 
 export const CONSENTS: Record<Kind, ReturnType<typeof consent>[]> = {
   travel: [

@@ -115,6 +115,33 @@ export const LoanDocuments = {
   limitTerms: `${creditHost}/dokumenty/pl/limit_regulamin.pdf`,
 };
 
+const insurerHost = setting(process.env.EXPO_PUBLIC_INSURANCE_DOCUMENTS, `${operatorOrigin}/operator`);
+
+const insuranceDocuments = (product: string) => {
+  const file = (name: string) =>
+    `${insurerHost}/documents/insurance/tu_europa/TuEuropa_${product}_${name}.pdf`;
+  return {
+    terms: file('OWU'),
+    powerOfAttorney: file('Pelnomocnictwo'),
+    productInfo: file('Informacje_o_produkcie'),
+    dataProcessingCard: file('KIR_RODO'),
+  };
+};
+
+export const TRAVEL_INSURANCE_DOCUMENTS = insuranceDocuments('Podroz');
+export const LIFE_INSURANCE_DOCUMENTS = insuranceDocuments('Zycie');
+
+const insurerContact = {
+  phone: setting(process.env.EXPO_PUBLIC_INSURER_PHONE, '+48 58 500 00 20'),
+  email: setting(process.env.EXPO_PUBLIC_INSURER_EMAIL, 'szkody@ubezpieczyciel.example'),
+};
+
+/** Where policies are printed, and whom their holders turn to. */
+export const Insurer = {
+  printService: setting(process.env.EXPO_PUBLIC_POLICY_PRINT, serviceAddress('print')),
+  contacts: { travel: insurerContact, life: insurerContact },
+};
+
 /** What the in-app browser opens when it is given no address. */
 export const BROWSER_START = setting(
   process.env.EXPO_PUBLIC_BROWSER_START,

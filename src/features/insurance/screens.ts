@@ -1,1 +1,16 @@
-export const screens = {};
+export const screens = {
+  AllInsuranceScreen: () => import('./hub/AllInsuranceScreen'),
+  InsuranceAgreementsScreen: () => import('./travel/InsuranceAgreementsScreen'),
+  InsuranceCalculationScreen: () => import('./travel/InsuranceCalculationScreen'),
+  InsuranceConfirmationScreen: () => import('./travel/InsuranceConfirmationScreen'),
+  InsuranceFormScreen: () => import('./travel/InsuranceFormScreen'),
+  InsurancePolicyDetailScreen: () => import('./policies/InsurancePolicyDetailScreen'),
+  InsurancePreFormScreen: () => import('./travel/InsurancePreFormScreen'),
+  LifeInsuranceAgreementsScreen: () => import('./life/LifeInsuranceAgreementsScreen'),
+  LifeInsuranceAPKScreen: () => import('./life/LifeInsuranceAPKScreen'),
+  LifeInsuranceCalculationScreen: () => import('./life/LifeInsuranceCalculationScreen'),
+  LifeInsuranceConfirmationScreen: () => import('./life/LifeInsuranceConfirmationScreen'),
+  LifeInsuranceFormScreen: () => import('./life/LifeInsuranceFormScreen'),
+  LifeInsurancePreFormScreen: () => import('./life/LifeInsurancePreFormScreen'),
+  LifeInsuranceSalariedsScreen: () => import('./life/LifeInsuranceSalariedsScreen'),
+};

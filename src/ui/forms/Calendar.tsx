@@ -9,10 +9,14 @@ import { isDayAllowed, isSpanAllowed, weeksOf } from './pickedDate';
 
 interface CalendarProps {
   chosen?: Date;
+  /** The last day of a range that begins with `chosen`. */
+  until?: Date;
   /** The month that is shown first. */
   start: Date;
   minimum?: Date;
   maximum?: Date;
+  /** For a form that is written in one language, whatever the app's. The week begins on Monday. */
+  words?: { language: string; weekdays: string[]; pickYear: string; pickMonth: string };
   onPick: (day: Date) => void;
 }
 
@@ -22,7 +26,7 @@ const YEAR_ROW = 52;
 const IN_ROW = 4;
 
 /** A month to pick a day from. Its title leads to all years, and from there to the months. */
-export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarProps) {
+export function Calendar({ chosen, until, start, minimum, maximum, words, onPick }: CalendarProps) {
   const t = useText();
   const { neutral, primary } = usePalette();
   // Nobody pages back thirty years to a birthday.
@@ -35,7 +39,7 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
   });
   const { year, month, isGuess } = shown;
 
-  const language = languageTag();
+  const language = words?.language ?? languageTag();
   const locale = language === 'en' ? 'en-GB' : language;
   // Making a format takes far longer than using it: one serves a whole page.
   const writer = (options: Intl.DateTimeFormatOptions) => {
@@ -48,12 +52,13 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
   const titleOf = writer({ month: 'long', year: 'numeric' });
   const isMonthAllowed = (at: number) =>
     isSpanAllowed(new Date(year, at, 1), new Date(year, at + 1, 0, 23, 59), minimum, maximum);
+  const today = new Date(clock.now()).toDateString();
   const step = (by: number) => {
     const next = new Date(year, month + by, 1);
     setShown({ year: next.getFullYear(), month: next.getMonth() });
   };
 
-  const cell = (key: string | number, label: string, { width, isOn, isOff, name, press }: Cell) => (
+  const cell = (key: string | number, label: string, { width, isOn, isOff, isToday, name, press }: Cell) => (
     <Press
       key={key}
       aria-label={name}
@@ -63,7 +68,14 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
       onPress={press}
       style={[styles.cell, { width }]}
     >
-      <View style={[styles.mark, width !== DAY && styles.wide, isOn && { backgroundColor: primary.main }]}>
+      <View
+        style={[
+          styles.mark,
+          width !== DAY && styles.wide,
+          isToday && { borderWidth: 1, borderColor: primary.secondary },
+          isOn && { backgroundColor: primary.main },
+        ]}
+      >
         <Text
           style={[
             font(15, isOn ? 'semiBold' : 'regular'),
@@ -113,7 +125,7 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
             {/* The first of January 2024 was a Monday. */}
             {[1, 2, 3, 4, 5, 6, 7].map((day) => (
               <Text key={day} style={[font(12), styles.weekday, { color: neutral.infoGray }]}>
-                {weekdayName(new Date(2024, 0, day))}
+                {words?.weekdays[day - 1] ?? weekdayName(new Date(2024, 0, day))}
               </Text>
             ))}
           </View>
@@ -125,7 +137,8 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
                 return cell(number, String(number), {
                   width: DAY,
                   name: dayName(day),
-                  isOn: chosen?.toDateString() === day.toDateString(),
+                  isOn: !!chosen && isDayAllowed(day, chosen, until ?? chosen),
+                  isToday: day.toDateString() === today,
                   isOff: !isDayAllowed(day, minimum, maximum),
                   press: () => onPick(day),
                 });
@@ -133,6 +146,11 @@ export function Calendar({ chosen, start, minimum, maximum, onPick }: CalendarPr
             </View>
           ))}
         </>
+      )}
+      {view !== 'days' && words && (
+        <Text style={[font(14), { color: neutral.infoGray, textAlign: 'center' }]}>
+          {view === 'years' ? words.pickYear : words.pickMonth}
+        </Text>
       )}
       {view === 'months' && (
         <View style={styles.grid}>
@@ -171,6 +189,7 @@ interface Cell {
   width: `${number}%`;
   isOn?: boolean;
   isOff?: boolean;
+  isToday?: boolean;
   name?: string;
   press: () => void;
 }

@@ -1,9 +1,5 @@
 import type { Choices } from '#/ui/forms/questions';
 
-export const COUNTRIES: Choices = { PL: 'poland', DE: 'germany', UA: 'ukraine', ES: 'spain' };
-
-export const ID_TYPES: Choices = { identity_card: 'identity_card', passport: 'passport' };
-
 export const SELF_EMPLOYED = 'dzialalnosc';
 
 export const INCOME_SOURCES: Choices = {

@@ -1,69 +1,32 @@
 import { Common } from '#/app/services/common';
 import type { Beneficiary, PersonalData, SelfEmploymentData } from '#/app/services/personalData';
-import { validators } from '#/app/services/validators';
-import { areAnswered, type Field, type Questions, type Typed } from '#/ui/forms/questions';
-import { COUNTRIES, ID_TYPES, INCOME_SOURCES, SELF_EMPLOYED, TURNOVERS } from './choices';
+import {
+  BIRTH_DATE,
+  CARD,
+  CITIZENSHIP,
+  CITY,
+  COUNTRIES,
+  COUNTRY,
+  DIGITS,
+  EMAIL,
+  FIRST_NAME,
+  FLAT,
+  HOUSE,
+  ID_TYPE,
+  inCapitals,
+  LAST_NAME,
+  PASSPORT,
+  PESEL,
+  STREET,
+  text,
+  trimmed,
+  ZIP_CODE,
+} from '#/ui/forms/personQuestions';
+import { areAnswered, type Questions } from '#/ui/forms/questions';
+import { INCOME_SOURCES, SELF_EMPLOYED, TURNOVERS } from './choices';
 
-const text = (label: Field<object>['label'], rules: Omit<Typed, 'kind'>) =>
-  ({ kind: 'text', label, ...rules }) as const;
-
-const DAY = 24 * 60 * 60 * 1000;
-const trimmed = (typed: string) => typed.trim();
-
-const NAME = { maxLength: 30, tidy: trimmed, input: { autoCapitalize: 'words' } } as const;
-const DIGITS = { clean: Common.onlyDigitalAsString, input: { keyboardType: 'numeric' } } as const;
-/** It can be seen, but the keyboard neither suggests nor learns it. */
-const DOCUMENT_NUMBER = {
-  maxLength: 20,
-  check: validators.isValidIdentityCard,
-  input: { secureTextEntry: true, keyboardType: 'visible-password', autoCapitalize: 'characters' },
-} as const;
-
-const inCapitals = (typed: string) => typed.trim().toUpperCase();
-
-const FIRST_NAME = text('first_name', { ...NAME, check: validators.isValidFirstName });
-const LAST_NAME = text('last_name', { ...NAME, check: validators.isValidLastName });
-const EMAIL = text('email', {
-  check: validators.isValidEmail,
-  clean: trimmed,
-  error: 'incorrect_email_address',
-  input: { keyboardType: 'email-address', autoCapitalize: 'none' },
-});
-const PESEL = text('pesel', {
-  ...DIGITS,
-  maxLength: 11,
-  check: validators.isValidPesel,
-  error: 'incorrect_pesel',
-});
-const STREET = text('enter_address', { maxLength: 100, check: validators.isValidAddress });
-const HOUSE = text('enter_house_number', { maxLength: 6, check: validators.isValidHouseNumber });
-const FLAT = text('enter_apartment_number', {
-  maxLength: 100,
-  check: validators.isValidHouseNumber,
-  isOptional: true,
-});
-const ZIP_CODE = text('zip_code', {
-  check: validators.isValidZipCode,
-  error: 'incorrect_zip_code',
-  input: { keyboardType: 'numeric', mask: 'XX-XXX' },
-});
-const CITY = text('city', { maxLength: 50, check: validators.isValidCity });
-const CARD = text('series_and_number_of_identity_card', {
-  ...DOCUMENT_NUMBER,
-  error: 'incorrect_identity_number',
-});
-const PASSPORT = text('series_and_number_of_passport', { ...DOCUMENT_NUMBER, error: 'incorrect_passport' });
-const BIRTH_DATE = {
-  kind: 'date',
-  label: 'birth_date',
-  // With a last day in the past, the calendar opens at the years.
-  limits: (now: number) => ({ maximumDate: new Date(now - DAY) }),
-} as const;
 /** A declaration, and which function it is. */
 const PUBLIC_FUNCTION = { kind: 'own' } as const;
-const CITIZENSHIP = { kind: 'choice', label: 'citizenship', choices: COUNTRIES } as const;
-const COUNTRY = { kind: 'choice', label: 'country', choices: COUNTRIES } as const;
-const ID_TYPE = { kind: 'choice', label: 'id_document_type', choices: ID_TYPES } as const;
 
 /** Only Polish citizens have a PESEL; the others tell their date of birth. */
 const isForeign = (citizenship?: string) => !!citizenship && citizenship !== 'PL';

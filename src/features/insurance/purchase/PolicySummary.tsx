@@ -1,0 +1,76 @@
+import { APINames } from '#/app/services/appConfig';
+import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
+import { DISCOUNT_TYPES } from '#/features/shopping';
+import { openConfirmation, openFinishing, sendPayment } from '#/features/transfers';
+import { GlobalStyles } from '#/ui/GlobalStyles';
+import { priceText } from '../price';
+import { type CoverLine, type InsuranceKind, MARKS, PATH, type PolicyHolder } from '../requests';
+import { InsuranceOfferCard, type OfferCard } from './InsuranceOfferCard';
+import { StepPage } from './StepPage';
+
+const SALES = { travel: 'INSURANCE_TRAVEL', life: 'INSURANCE_LIFE' } as const;
+
+interface Order {
+  insuranceToken: string;
+  amount: number;
+  currency: string;
+}
+
+function payFor(kind: InsuranceKind, order: Order): void {
+  const sale = SALES[kind];
+  recordAction(sale, ACTION_SUB_NAMES.INIT_PAYMENT_CLICK);
+  openConfirmation('InsuranceTransferConfirmation', {
+    currency: 'PLN',
+    amountOperation: order.amount,
+    title: 'Zakup ubezpieczenia',
+    recipient: 'Brellum',
+    discountType: DISCOUNT_TYPES[sale],
+    sendData: (confirmation) => {
+      recordAction(sale, ACTION_SUB_NAMES.PAYMENT_CLICK);
+      void sendPayment(confirmation, {
+        client: APINames.WALLET,
+        path: `${PATH}/status/set`,
+        body: { ...MARKS[kind], ...order, status: 'paid' },
+        isPaid: (body) => body?.seted === true,
+        isRefused: (body) => body?.seted === false,
+        onPaid: () => openFinishing('InsuranceTransferFinishing'),
+      });
+    },
+  });
+}
+
+export function holderSection({ data, address, email, telephone }: PolicyHolder, ...more: CoverLine[]) {
+  const { post_code, city, street, house_no, flat_no } = address;
+  return {
+    label: 'Dane ubezpieczającego',
+    data: [
+      { name: 'Imię i nazwisko', value: `${data.first_name} ${data.last_name}` },
+      { name: 'Adres Email', value: email },
+      { name: 'Numer telefonu', value: telephone },
+      { name: 'Pesel', value: data.pesel ?? '' },
+      {
+        name: 'Adres',
+        value: [post_code, city, street, flat_no ? `${house_no} / ${flat_no}` : house_no].join('\n'),
+      },
+      ...more,
+    ],
+  };
+}
+
+/** The last step: the policy as it will be issued, and the way to its payment. */
+export function PolicySummary({
+  kind,
+  order,
+  ...card
+}: Omit<OfferCard, 'labelValue'> & { kind: InsuranceKind; order: Order }) {
+  const price = priceText(order.amount, order.currency);
+  return (
+    <StepPage button={{ label: `Zapłać ${price}`, onPress: () => payFor(kind, order) }}>
+      <InsuranceOfferCard
+        {...card}
+        labelValue={price}
+        style={[GlobalStyles.shadow, { borderWidth: 1, borderColor: card.color }]}
+      />
+    </StepPage>
+  );
+}
