@@ -137,3 +137,12 @@ test('a plastic card is activated once, by its own number', async () => {
     'User has only active cards',
   ]);
 });
+
+test.each(['umowa_pdf.php?type=6', 'forminf_pdf.php?type=6', 'dokumenty/pl/limit_regulamin.pdf'])(
+  'the standard document %s is there',
+  async (path) => {
+    const operator = createOperator();
+    const address = (await operator.request(`/operator/credit/${path}`)).headers.get('Location');
+    expect((await operator.request(address!)).status).toBe(200);
+  },
+);
