@@ -111,6 +111,7 @@ export function controls(operator: Operator) {
     email: z.string().default(''),
     personalData: z.record(z.string(), z.unknown()).default({}),
     balance: money.default(0),
+    configs: z.record(z.string(), z.string()).default({}),
     agreements: z.record(z.string(), z.boolean()).default({ general: true }),
   });
   app.post('/operator/accounts', async (context) => {

@@ -98,6 +98,7 @@ export const Documents = {
   PRIVACY_POLICY_APP: page('privacy'),
   RULE_PROFIAUTO: page('car-service-terms'),
   RULE_ORVANE: page('exchange-office-terms'),
+  RULE_GAMES: setting(process.env.EXPO_PUBLIC_GAMES_TERMS, page('games-terms')),
   RULE_GIFT_CARDS: page('gift-card-terms'),
   RULE_CASHBACK: setting(process.env.EXPO_PUBLIC_CASHBACK_TERMS, page('cashback-terms')),
   RULE_ETOLL: setting(process.env.EXPO_PUBLIC_TOLL_TERMS, page('toll-terms')),
@@ -147,6 +148,13 @@ export const BROWSER_START = setting(
   process.env.EXPO_PUBLIC_BROWSER_START,
   `${operatorOrigin}/operator/shops/szprycha`,
 );
+
+/** The sites on which a game is looked up: YouTube, Google and Twitch. */
+export const GameSites = {
+  videos: setting(process.env.EXPO_PUBLIC_YOUTUBE_SITE, `${operatorOrigin}/operator/games/videos`),
+  search: setting(process.env.EXPO_PUBLIC_GOOGLE_SITE, `${operatorOrigin}/operator/games/search`),
+  streams: setting(process.env.EXPO_PUBLIC_TWITCH_SITE, `${operatorOrigin}/operator/games/streams`),
+};
 
 /** Where the app is installed from. */
 export const StorePages = {

@@ -133,6 +133,7 @@ export function usePagedList<Row>({
     isLoading: query.isPending && query.isFetching,
     isReloading: query.isRefetching && !query.isFetchingNextPage,
     isLoadingMore: query.isFetchingNextPage,
+    hasMore: query.hasNextPage,
     isFailed: query.isError,
     /** The status with which the service has answered instead of a page. */
     failedStatus: query.error?.status,

@@ -8,5 +8,9 @@ export const screens = {
   EntertainmentHistoryDetailScreen: () => import('./giftCards/EntertainmentHistoryDetailScreen'),
   EntertainmentManualScreen: () => import('./giftCards/EntertainmentManualScreen'),
   EntertainmentScreen: () => import('./giftCards/EntertainmentScreen'),
+  GamesAndSoftwareScreen: () => import('./games/catalogue/GamesAndSoftwareScreen'),
+  GamesAndSoftwareDetailScreen: () => import('./games/product/GamesAndSoftwareDetailScreen'),
+  GamesAndSoftwareHistoryDetailScreen: () => import('./games/orders/GamesAndSoftwareHistoryDetailScreen'),
+  GamesAndSoftwarePayPalScreen: () => import('./games/orders/GamesAndSoftwarePayPalScreen'),
   WebViewScreen: () => import('./browser/WebViewScreen'),
 };

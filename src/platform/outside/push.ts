@@ -68,6 +68,10 @@ export const PushNotifications = {
     return () => subscription.remove();
   },
 
+  /** Whether the user lets the app notify him. It doesn't ask him. */
+  isPermitted: async (): Promise<boolean> =>
+    (await Notifications.getPermissionsAsync().catch(() => null))?.granted ?? false,
+
   requestPermission: async (): Promise<boolean> =>
     (await Notifications.requestPermissionsAsync().catch(() => null))?.granted ?? false,
 

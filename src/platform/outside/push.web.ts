@@ -18,6 +18,7 @@ export const PushNotifications = {
   async getInitialNotification(_handler: (push: Push) => void) {},
   onNotificationOpenedListener: (handler: (push: Push) => void) => listen('push-opened', handler),
   onNotificationListener: (callback: (push: Push) => void) => listen('push', callback),
+  isPermitted: async () => true,
   requestPermission: async () => true,
   getToken: async () => 'browser',
   logEvent: (name: string) => void events.push(name),

@@ -38,6 +38,7 @@ jest.mock('expo-notifications', () => {
     getLastNotificationResponseAsync: async () => null,
     addNotificationResponseReceivedListener: listen,
     addNotificationReceivedListener: listen,
+    getPermissionsAsync: async () => ({ granted: true }),
     requestPermissionsAsync: async () => ({ granted: true }),
     getDevicePushTokenAsync: async () => ({ data: 'a-push-token' }),
   };

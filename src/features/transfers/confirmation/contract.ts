@@ -18,8 +18,11 @@ export interface Confirmation<Added extends object = Discounted> {
   requestBody: Added;
   /** Names the screen that has opened it: while that stays open, the same request is the same payment. */
   form: string;
-  /** It is paid. `open` leads on; it isn't called when the user has left the confirmation. */
-  finish: (open: () => void) => void;
+  /**
+   * It is paid, or ordered and still `toBePaid` elsewhere. `open` leads on; it isn't called when the user has left
+   * the confirmation.
+   */
+  finish: (open: () => void, toBePaid?: boolean) => void;
 }
 
 export interface PaymentAgreement {

@@ -65,6 +65,7 @@ export async function sendPayment<Added extends object>(
     path,
     body,
     onPaid,
+    isPaidElsewhere,
     ...signs
   }: Signs & {
     client?: string;
@@ -76,6 +77,8 @@ export async function sendPayment<Added extends object>(
     body?: Record<string, any> | ((requestBody: Added) => object);
     /** Opens what follows, such as the finishing screen. */
     onPaid: (body: any) => void;
+    /** For a service that may take the order and name a page where it is still to be paid: that is never "done". */
+    isPaidElsewhere?: (body: any) => boolean;
   },
 ): Promise<PaymentOutcome> {
   const { setError, setErrorCode, setErrorData, setIsLoading, setIsDisabled, requestBody } = confirmation;
@@ -92,7 +95,7 @@ export async function sendPayment<Added extends object>(
   switch (outcome.kind) {
     case 'done':
       if (unsettled.get(request) === key) unsettled.delete(request);
-      confirmation.finish(() => onPaid(outcome.body));
+      confirmation.finish(() => onPaid(outcome.body), isPaidElsewhere?.(outcome.body));
       break;
     case 'refused':
       setError(outcome.message);

@@ -58,9 +58,9 @@ export function usePayment<Added extends object>({
     const attempt = ++attempts.current;
     /** What an earlier press still hears says nothing about this one. */
     const now =
-      <Value>(tell: (value: Value) => void) =>
-      (value: Value) => {
-        if (attempt === attempts.current) tell(value);
+      <Values extends unknown[]>(tell: (...values: Values) => void) =>
+      (...values: Values) => {
+        if (attempt === attempts.current) tell(...values);
       };
     const change = (part: Partial<typeof START>) => setState((before) => ({ ...before, ...part }));
     // It may stand over another payment, which it must not be taken for.
@@ -88,11 +88,11 @@ export function usePayment<Added extends object>({
       // Their texts say it all.
       setErrorCode: () => {},
       setErrorData: () => {},
-      finish: now((open) => {
+      finish: now((open, toBePaid?: boolean) => {
         attempts.current++;
         screenProps().getAvailableResources();
         if (!navigation.isFocused()) {
-          tellElsewhere(t('transfers__info__done'));
+          tellElsewhere(t(toBePaid ? 'waiting_for_payment' : 'transfers__info__done'));
           change({ isPaid: true, isGone: true });
           return;
         }

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { Documents } from '#/app/services/appConfig';
+import { useNavigation } from '#/app/services/navigation';
+import { useGuard } from '#/app/services/paymentGuard';
+import { useScreenProps } from '#/app/services/screenProps';
+import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
+import { type Confirmation, openConfirmation, sendPayment } from '#/features/transfers';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { RegulationConsent } from '#/ui/forms/AgreementRow';
+import { TYPES } from '../../discounts/DiscountCode';
+import { followOrder } from '../orders/followOrder';
+import { type GameProduct, orderByPayPal, orderRequest, PRICE_CHANGED } from '../requests';
+
+/** Buys the product: by PayPal, or from the wallet where the operator has switched that off. */
+export function PayButton({ product, onPriceChanged }: { product: GameProduct; onPriceChanged: () => void }) {
+  const t = useText();
+  const navigation = useNavigation();
+  const isFromWallet = useScreenProps((props) => props.userDisabledModules.paypal_games);
+  const guard = useGuard();
+  const [isBusy, setIsBusy] = useState(false);
+
+  const record = (step: string) => recordAction('GAMES_AND_SOFTWARE', step, product.productId);
+
+  const sendData = async (confirmation: Confirmation) => {
+    record(ACTION_SUB_NAMES.PAYMENT_CLICK);
+    const outcome = await sendPayment(confirmation, {
+      ...orderRequest(product),
+      isPaid: (body) => Boolean(body?.data?.orderId),
+      isPaidElsewhere: (body) => Boolean(body.data.payment_link),
+      onPaid: (body) => followOrder(navigation, body.data),
+    });
+    if (outcome.kind === 'refused' && Number(outcome.code) === PRICE_CHANGED) onPriceChanged();
+  };
+
+  const payFromWallet = () =>
+    openConfirmation('GamesAndSoftwareTransferConfirmation', {
+      currency: 'PLN',
+      amountOperation: product.ourPrice,
+      title: product.name,
+      recipient: 'Brellum',
+      agreements: [
+        <RegulationConsent key="terms" url={Documents.RULE_GAMES} />,
+        <RegulationConsent key="withdrawal" regulationContent={t('virtual_product_agreement')} />,
+      ].map((content) => ({ content, value: 0, required: true })),
+      discountType: TYPES.GAMES_AND_SOFTWARE,
+      sendData,
+    });
+
+  const payByPayPal = async () => {
+    if (!guard.take()) return;
+    setIsBusy(true);
+    record(ACTION_SUB_NAMES.PAYMENT_CLICK);
+    const { order, code } = await orderByPayPal(product);
+    // Who has left isn't fetched back: his order waits in the history.
+    if (order && navigation.isFocused()) return followOrder(navigation, order);
+    if (Number(code) === PRICE_CHANGED) onPriceChanged();
+    setIsBusy(false);
+    guard.release();
+  };
+
+  return (
+    <ButtonNext
+      inverted
+      label={t(isFromWallet ? 'go_to_payment' : 'pay_with_paypal')}
+      isLoading={isBusy}
+      onPress={() => {
+        record(ACTION_SUB_NAMES.INIT_PAYMENT_CLICK);
+        if (isFromWallet) payFromWallet();
+        else void payByPayPal();
+      }}
+    />
+  );
+}
