@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { isPreorder, PRODUCTS } from '../operator/shopping/games/catalogue';
 import { expectScreen, inApp, open, skipTour } from './app';
 import { expectHome, newUser } from './login';
 import { agree, paid, pressImpatiently } from './paying';
@@ -20,9 +21,13 @@ async function start(page: Page, configs = {}) {
   await page.goto(`/?demo=sms&phone=48${number}`);
   await expectHome(page);
   await expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBe('verified');
-  await expect.poll(() => inApp(page, ({ screenProps }) => screenProps().userDisabledModules.games)).toBeFalsy();
+  await expect
+    .poll(() => inApp(page, ({ screenProps }) => screenProps().userDisabledModules.games))
+    .toBeFalsy();
   const asked: string[] = [];
-  page.on('request', (request) => asked.push(...request.url().split('/games-and-software/api/wallet').slice(1)));
+  page.on('request', (request) =>
+    asked.push(...request.url().split('/games-and-software/api/wallet').slice(1)),
+  );
   return { uuid, asked: (part: string) => asked.filter((path) => path.includes(part)) };
 }
 
@@ -47,7 +52,9 @@ test('a game is found, watched and bought from the wallet', async ({ page }) => 
     await page.getByRole('checkbox', { name: 'Subscription' }).click();
     await button(page, 'Filter').click();
     await expect(button(page, /^Klub Gracza/)).toHaveCount(2);
-    expect(asked('groupPage=4').at(-1)).toMatch(/&limit=9&genre=Subscription&tags=prepaid&regionId=3,1&priceFrom=30.5$/);
+    expect(asked('groupPage=4').at(-1)).toMatch(
+      /&limit=9&genre=Subscription&tags=prepaid&regionId=3,1&priceFrom=30.5$/,
+    );
   });
 
   await test.step('a search waits for the last letter, and follows the badges', async () => {
@@ -104,7 +111,7 @@ test('by PayPal a key comes only for the order that is paid', async ({ page }) =
   await test.step('closed half-way, on a page that carries the address of success', async () => {
     await order();
     await button(page, 'Go back').click();
-    await page.getByRole('tab', { name: 'History' }).click();
+    await page.getByRole('main').getByRole('tab', { name: 'History' }).click();
     await expect(button(page, /^Miecz.*Cancelled/)).toBeVisible();
     await button(page, /^Miecz.*Being processed/).click();
     await expect(page.getByText('WAITING FOR PAYMENT')).toBeVisible();
@@ -120,7 +127,22 @@ test('by PayPal a key comes only for the order that is paid', async ({ page }) =
   expect(await paid(page.request, uuid)).toEqual([]);
 });
 
-test('an order from the wallet that is answered with a payment page is never called done', async ({ page }) => {
+test("a pre-order's key appears by itself once it is sent", async ({ page }) => {
+  await start(page);
+  await open(page, 'GamesAndSoftwareDetail', { productId: PRODUCTS.find(isPreorder)!.id });
+  await button(page, 'Pay with PayPal').click();
+  await onPayPal(page, 'Pay').click();
+  await expect(page.getByText("We're preparing your code")).toBeVisible();
+  // The first look again finds nothing new, and must not be the last.
+  const { data } = await (await page.waitForResponse('**/wallet/orders/show')).json();
+  await expect(key(page)).toHaveCount(0);
+  await page.request.post(`/operator/games/orders/${data.order_id}`, { form: { answer: 'deliver' } });
+  await expect(key(page)).toBeVisible({ timeout: 10_000 });
+});
+
+test('an order from the wallet that is answered with a payment page is never called done', async ({
+  page,
+}) => {
   await start(page, FROM_WALLET);
   let answer = () => {};
   const isAnswered = new Promise<void>((resolve) => (answer = resolve));

@@ -1,6 +1,6 @@
-import { dice } from '../shared/dice';
 import { accountNumber } from '../shared/accounts';
 import { type Clock, DAY, MINUTE } from '../shared/clock';
+import { dice } from '../shared/dice';
 import { balance, type Cents, holder } from '../shared/ledger';
 import { bookPayment, bookTransfer, type Line, receive, writeLine } from '../shared/operations';
 import { isIncoming, isRequest } from '../shared/operationTypes';

@@ -57,7 +57,17 @@ function makeProducts(): Product[] {
   );
   const others = OTHERS.map(([name, motif, tag, genre, firstPrice]): Omit<Product, 'id'> => {
     const sold = between(1, 5000);
-    return { name, motif, genres: [genre], tags: [tag], platform: '', regionId: 3, firstPrice, age: 400, sold };
+    return {
+      name,
+      motif,
+      genres: [genre],
+      tags: [tag],
+      platform: '',
+      regionId: 3,
+      firstPrice,
+      age: 400,
+      sold,
+    };
   });
   return [...games, ...others].map((product, index) => ({ ...product, id: index + 1 }));
 }

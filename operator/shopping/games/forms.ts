@@ -64,7 +64,9 @@ export function detailForm({ state, clock }: Books, context: Context, product: P
     images: { cover: { url: cover, thumbnail: cover }, screenshots },
     coverImageOriginal: cover,
     genres: product.genres,
-    videos: isGame ? [t.trailer, t.gameplay].map((title, at) => ({ video_id: `${id}-${at}`, name: title })) : [],
+    videos: isGame
+      ? [t.trailer, t.gameplay].map((title, at) => ({ video_id: `${id}-${at}`, name: title }))
+      : [],
     description: isGame ? t.game(name) : t.other(name),
     releaseDate: dayText(clock.now() - product.age * DAY),
     isPreorder: isPreorder(product),

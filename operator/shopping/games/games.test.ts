@@ -37,7 +37,8 @@ async function setUp() {
 
 test('every product has a cover that can be drawn, and a group in which it can be found', () => {
   const lost = PRODUCTS.filter(
-    (product) => !motifs()[product.motif] || !GROUPS.some(([, , holds]) => holds(product, product.firstPrice)),
+    (product) =>
+      !motifs()[product.motif] || !GROUPS.some(([, , holds]) => holds(product, product.firstPrice)),
   );
   expect(lost).toEqual([]);
 });
@@ -64,7 +65,10 @@ test('a lowered price is told to who waits for it, and the old one buys nothing'
   const [alert] = alertsOf(state);
   const [old, before] = [await shown(alert.productId), funds()];
   await press(`/operator/games/alerts/${alert.id}`);
-  expect(noticesOf({ state })[0]).toMatchObject({ owner: alert.owner, text: { en: ['Price alert', expect.any(String)] } });
+  expect(noticesOf({ state })[0]).toMatchObject({
+    owner: alert.owner,
+    text: { en: ['Price alert', expect.any(String)] },
+  });
   expect(await buy(old)).toMatchObject({ code: 1024 });
   await buy(await shown(alert.productId));
   expect(before - funds()).toBe(alert.price);
@@ -92,8 +96,13 @@ test('a pre-order waits for its key, and a refund gives back what was paid, once
   const product = await shown(PRODUCTS.find(isPreorder)!.id);
   const { orderId } = (await buy(product, { discount_code_id: 3 })).data;
   expect(before - funds()).toBe(toCents(product.ourPrice)! - 5_00);
-  expect(await order(orderId)).toMatchObject({ status: 'processing', is_paid: true, products: [{ keys: [] }] });
-  for (const answer of ['refund', 'refund', 'deliver']) await press(`/operator/games/orders/${orderId}`, answer);
+  expect(await order(orderId)).toMatchObject({
+    status: 'processing',
+    is_paid: true,
+    products: [{ keys: [] }],
+  });
+  for (const answer of ['refund', 'refund', 'deliver'])
+    await press(`/operator/games/orders/${orderId}`, answer);
   expect(await order(orderId)).toMatchObject({ status: 'refunded', products: [{ keys: [] }] });
   expect(funds()).toBe(before);
 });

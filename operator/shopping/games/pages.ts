@@ -32,7 +32,8 @@ const resultOf = ({ paidBy }: Order) => `${PAYPAL}/callback/${paidBy ? 'success'
 /** Other people's pages: where an order is paid without the wallet, and the sites that tell more of a game. */
 export function pages(operator: Operator) {
   const { app, state, clock } = operator;
-  const found = (context: Context) => ordersOf(operator).find(({ uuid }) => uuid === context.req.param('uuid'));
+  const found = (context: Context) =>
+    ordersOf(operator).find(({ uuid }) => uuid === context.req.param('uuid'));
 
   app.get(`${PAYPAL}/orders/:uuid`, (context) => {
     const t = texts[language(context)];

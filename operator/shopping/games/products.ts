@@ -102,7 +102,11 @@ export function products(operator: Operator) {
     data: priceHistory(state, productOf(body.productId), clock.now())
       // The present price belongs to the user's today, in whichever time zone he is.
       .filter(({ at }, index) => index === 0 || (dayText(at) >= body.from && dayText(at) <= body.to))
-      .map(({ price, at }) => ({ final_price: toText(price), final_currency: 'PLN', created_at: timeText(at) })),
+      .map(({ price, at }) => ({
+        final_price: toText(price),
+        final_currency: 'PLN',
+        created_at: timeText(at),
+      })),
   }));
 
   shop.user('/wallet/watched-products/index', anything, (request) => {

@@ -54,7 +54,12 @@ export const gamesSection: Section = (operator, reader) => {
       ),
     ),
     ...waitingAlerts(state).map((alert) =>
-      card(t.alert, alert, 'alerts', html`<button>${t.lower} ${moneyText(alert.price, 'PLN', reader)}</button>`),
+      card(
+        t.alert,
+        alert,
+        'alerts',
+        html`<button>${t.lower} ${moneyText(alert.price, 'PLN', reader)}</button>`,
+      ),
     ),
   ];
   return cards.length ? html`<h2>${t.games}</h2>${cards}` : '';
@@ -81,7 +86,9 @@ function refund(books: Books, order: Order): void {
 function lowerPrice(books: Books, { productId, price }: Alert): void {
   const { state } = books;
   const { name } = productOf(productId);
-  const reached = waitingAlerts(state).filter((alert) => alert.productId === productId && alert.price >= price);
+  const reached = waitingAlerts(state).filter(
+    (alert) => alert.productId === productId && alert.price >= price,
+  );
   changedPrices(state)[productId] = price;
   for (const account of reached.flatMap((alert) => ownerOf(state, alert) ?? []))
     notify(books, account, {

@@ -1,6 +1,14 @@
 import { settingsStorage } from '#/app/services/storage';
 import { setLanguage, t } from '#/i18n';
-import { badgesOf, type Filters, filterQuery, loadFilters, NO_FILTERS, saveSoon, startingFilters } from './catalogue/filters';
+import {
+  badgesOf,
+  type Filters,
+  filterQuery,
+  loadFilters,
+  NO_FILTERS,
+  saveSoon,
+  startingFilters,
+} from './catalogue/filters';
 import { resultAt, standingOf } from './orders/status';
 import { coverOf, factsOf, isAlertPrice, searchesFor } from './product/facts';
 import { chartOf, lastSixMonths } from './product/priceHistory';
@@ -30,7 +38,8 @@ describe('filters', () => {
   test('a badge takes away itself alone', () => {
     const keys = (filters: Filters) => badgesOf(filters).map(({ key }) => key);
     expect(badgesOf(all).at(-2)?.name).toBe('Price from 10.5 PLN');
-    for (const { key, without } of badgesOf(all)) expect(keys(without)).toEqual(keys(all).filter((one) => one !== key));
+    for (const { key, without } of badgesOf(all))
+      expect(keys(without)).toEqual(keys(all).filter((one) => one !== key));
   });
 
   test.each([
@@ -60,7 +69,13 @@ describe('filters', () => {
 });
 
 describe('a product', () => {
-  const bare: GameProduct = { productId: 1, name: 'C# & ty?', ourPrice: 49.99, ourPriceCurrency: 'PLN', price: 9 };
+  const bare: GameProduct = {
+    productId: 1,
+    name: 'C# & ty?',
+    ourPrice: 49.99,
+    ourPriceCurrency: 'PLN',
+    price: 9,
+  };
 
   test('is looked up by its whole name', () => {
     const { YouTube, Google, Twitch } = searchesFor(bare);
@@ -106,8 +121,8 @@ describe('a product', () => {
       }));
     expect(chartOf(prices(13, 1), t)).toBeUndefined();
     expect(chartOf(prices(14, 1), t)).toMatchObject({
-      days: ['Mar 01', 'Mar 08', 'Mar 14'],
-      prices: { 0: 33_50, 13: 20_50 },
+      days: ['Mar. 01', 'Mar. 08', 'Mar. 14'],
+      prices: Array.from({ length: 14 }, (_, at) => 33_50 - at * 1_00),
       ticks: [35_00, 32_00, 29_00, 26_00, 23_00, 20_00],
     });
     expect(new Set(chartOf(prices(14, 0), t)?.ticks).size).toBe(6);

@@ -121,7 +121,10 @@ export const groupList = (filters: string): PagedListOptions<GameProductGroup> =
   rowKey: ({ id }) => id,
 });
 
-export const groupProducts = ({ id, data }: GameProductGroup, filters: string): PagedListOptions<ListedProduct> => ({
+export const groupProducts = (
+  { id, data }: GameProductGroup,
+  filters: string,
+): PagedListOptions<ListedProduct> => ({
   client,
   path: `/wallet/products/groups?limit=${PRODUCTS_A_PAGE}${filters}`,
   body: { id },
@@ -166,7 +169,10 @@ export async function fetchProduct(productId: Id): Promise<GameProduct | null | 
 }
 
 /** Newest first. */
-export async function fetchPrices(productId: Id, period: { from: string; to: string }): Promise<GamePricePoint[]> {
+export async function fetchPrices(
+  productId: Id,
+  period: { from: string; to: string },
+): Promise<GamePricePoint[]> {
   const answer = await client.post('/wallet/products/get-prices', { body: { productId, ...period } });
   return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : [];
 }

@@ -11,8 +11,17 @@ async function orderByPayPal(ask: Ask) {
 export const sights: Sights = {
   groups: { route: 'GamesAndSoftware', shows: 'Best sellers' },
   filters: { route: 'GamesAndSoftware', steps: [{ press: /^Filters/ }], shows: 'Genres' },
-  'watch list': { route: 'GamesAndSoftware', steps: [{ press: 'Watch list', role: 'tab' }], shows: 'Pierogi w Kosmosie' },
-  orders: { user: 'piotr', route: 'GamesAndSoftware', steps: [{ press: 'History', role: 'tab' }], shows: 'Neonowy Kurier' },
+  'watch list': {
+    route: 'GamesAndSoftware',
+    steps: [{ press: 'Watch list', role: 'tab' }],
+    shows: 'Pierogi w Kosmosie',
+  },
+  orders: {
+    user: 'piotr',
+    route: 'GamesAndSoftware',
+    steps: [{ press: 'History', role: 'tab' }],
+    shows: 'Neonowy Kurier',
+  },
   game: { route: 'GamesAndSoftwareDetail', params: game, shows: 'Price history' },
   screenshots: { route: 'GamesAndSoftwareDetail', params: game, steps: [{ press: 'Screenshots' }] },
   'price alert': {

@@ -44,7 +44,26 @@ export const GENRES: Choice[] = [
   { id: 'XBOX LIVE Points', label: 'XBOX LIVE Points' },
 ];
 
-export const PLATFORMS: Choice[] = ['EA Origin', 'Steam', 'Battle.net', 'NCSoft', 'Uplay', 'Kinguin', 'XBOX 360', 'PlayStation 3', 'XBOX ONE', 'PlayStation 4', 'Android', 'Other', 'PlayStation Vita', 'GOG COM', 'Nintendo', 'Epic Games', 'PlayStation 5', 'XBOX Series X|S'].map((id) => ({ id, label: id }));
+export const PLATFORMS: Choice[] = [
+  'EA Origin',
+  'Steam',
+  'Battle.net',
+  'NCSoft',
+  'Uplay',
+  'Kinguin',
+  'XBOX 360',
+  'PlayStation 3',
+  'XBOX ONE',
+  'PlayStation 4',
+  'Android',
+  'Other',
+  'PlayStation Vita',
+  'GOG COM',
+  'Nintendo',
+  'Epic Games',
+  'PlayStation 5',
+  'XBOX Series X|S',
+].map((id) => ({ id, label: id }));
 
 export const REGIONS: Choice[] = [
   { id: 1, label: 'games_and_software__region__eu' },

@@ -9,7 +9,16 @@ import { Press } from '#/ui/Press';
 import { FilterModal } from '#/ui/sheets/FilterModal';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { type Choice, textOf } from '../tables';
-import { type Filters, isChosen, type ListName, NO_FILTERS, PRICE_NAMES, PRICES, TABLES, toggled } from './filters';
+import {
+  type Filters,
+  isChosen,
+  type ListName,
+  NO_FILTERS,
+  PRICE_NAMES,
+  PRICES,
+  TABLES,
+  toggled,
+} from './filters';
 
 const GROUPS: [ListName, TextKey][] = [
   ['genres', 'genres'],

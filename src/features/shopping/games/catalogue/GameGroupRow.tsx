@@ -50,7 +50,12 @@ export function GameGroupRow({ group, filters }: { group: GameProductGroup; filt
         {Platform.OS === 'web' &&
           columns.length > 1 &&
           ARROWS.map(({ by, label, glyph }) => (
-            <Press key={by} aria-label={`${t(label)}: ${group.name}`} onPress={() => turn(by)} style={styles.arrow}>
+            <Press
+              key={by}
+              aria-label={`${t(label)}: ${group.name}`}
+              onPress={() => turn(by)}
+              style={styles.arrow}
+            >
               <Glyph name={glyph} />
             </Press>
           ))}

@@ -35,7 +35,8 @@ export const GameProductBar = memo(function GameProductBar({
   const platform = product.platform || 'Other';
   const price = `${product.our_price} ${currency}`;
   const alert =
-    toMoney(notificationPrice) > 0 && `${t('games_and_software__notification_alert')} ${notificationPrice} PLN`;
+    toMoney(notificationPrice) > 0 &&
+    `${t('games_and_software__notification_alert')} ${notificationPrice} PLN`;
   return (
     <Press
       aria-label={[name, platform, price, alert].filter(Boolean).join(', ')}

@@ -58,7 +58,11 @@ function Shop({ saved }: { saved: Filters }) {
         filterActiveBadge={!isSheetOpen && badges.length > 0}
       />
       {badges.length > 0 && (
-        <ScrollView keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={styles.badges}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.strip}
+          contentContainerStyle={styles.badges}
+        >
           {badges.map(({ key, name, without }) => (
             <GameTagBadge key={key} name={name} onClose={() => apply(without)} />
           ))}
@@ -69,7 +73,9 @@ function Shop({ saved }: { saved: Filters }) {
           {
             name: 'GamesAndSoftware',
             label: t('products'),
-            content: <ProductsTab phrase={phrase} filters={filterQuery(filters)} filterEvents={filterEvents} />,
+            content: (
+              <ProductsTab phrase={phrase} filters={filterQuery(filters)} filterEvents={filterEvents} />
+            ),
           },
           { name: 'GamesAndSoftwareWatchlist', label: t('observed'), content: <WatchlistTab /> },
           { name: 'GamesAndSoftwareHistory', label: t('history'), content: <OrdersTab phrase={phrase} /> },

@@ -16,13 +16,23 @@ export type Filters = Lists & Record<PriceName, string>;
 const LIST_NAMES = Object.keys(TABLES) as ListName[];
 export const PRICE_NAMES = Object.keys(PRICES) as PriceName[];
 
-export const NO_FILTERS: Filters = { genres: [], platforms: [], regions: [], tags: [], priceFrom: '', priceTo: '' };
+export const NO_FILTERS: Filters = {
+  genres: [],
+  platforms: [],
+  regions: [],
+  tags: [],
+  priceFrom: '',
+  priceTo: '',
+};
 
 export const isChosen = (rows: Choice[], { id }: Choice) => rows.some((row) => row.id === id);
 
 export function toggled(filters: Filters, list: ListName, row: Choice): Filters {
   const rows = filters[list];
-  return { ...filters, [list]: isChosen(rows, row) ? rows.filter(({ id }) => id !== row.id) : [...rows, row] };
+  return {
+    ...filters,
+    [list]: isChosen(rows, row) ? rows.filter(({ id }) => id !== row.id) : [...rows, row],
+  };
 }
 
 /** One badge for each filter that is set, with what is left `without` it. */

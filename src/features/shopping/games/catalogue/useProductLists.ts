@@ -42,7 +42,8 @@ export function useProductLists({ phrase, filters, filterEvents }: Wishes) {
 
   // A page of empty groups adds nothing that could be scrolled to its end.
   const shownGroups = useMemo(() => groups.rows.filter(hasProducts), [groups.rows]);
-  const isSkipping = groups.hasMore && !groups.isFailed && !groups.rows.slice(-GROUPS_A_PAGE).some(hasProducts);
+  const isSkipping =
+    groups.hasMore && !groups.isFailed && !groups.rows.slice(-GROUPS_A_PAGE).some(hasProducts);
   const skip = useEffectEvent(groups.loadMore);
   useEffect(() => {
     if (isSkipping) skip();

@@ -49,7 +49,14 @@ export function GameOrderRow({ order }: { order: GameOrder }) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: 5, marginStart: 4, padding: 10 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginVertical: 5,
+    marginStart: 4,
+    padding: 10,
+  },
   dot: { position: 'absolute', start: -7, width: 12, height: 12, borderRadius: 6 },
   texts: { flex: 1 },
   time: { alignItems: 'flex-end' },

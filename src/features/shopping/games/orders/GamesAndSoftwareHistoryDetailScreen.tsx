@@ -62,7 +62,10 @@ function Order({ first, justBought }: { first: WholeOrder; justBought: boolean }
   return (
     <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
       {news && (
-        <LiveText role="alert" style={[styles.news, { color: neutral.darkGray, backgroundColor: neutral.light }]}>
+        <LiveText
+          role="alert"
+          style={[styles.news, { color: neutral.darkGray, backgroundColor: neutral.light }]}
+        >
           {t(news)}
         </LiveText>
       )}
@@ -72,7 +75,11 @@ function Order({ first, justBought }: { first: WholeOrder; justBought: boolean }
       <InfoSumUp
         wrapperStyle={styles.facts}
         sumUpData={[
-          { label: t('status'), description: label ? t(label) : status, statusColor: colors[status] ?? amount.out },
+          {
+            label: t('status'),
+            description: label ? t(label) : status,
+            statusColor: colors[status] ?? amount.out,
+          },
           { label: t('order_number'), description: String(orderId) },
           { label: t('date'), description: localTime(order.created_at, 'YYYY-MM-DD HH:mm') },
           { label: t('price'), description: `${order.our_price} PLN` },
@@ -106,7 +113,12 @@ function Goods({ product, hasKeys }: { product: OrderedProduct; hasKeys: boolean
       />
       {hasKeys &&
         product.keys.map((key) => (
-          <Press key={key} aria-label={`${t('code')}: ${key}`} onPress={() => copyText(key, t('copied'))} style={[card, styles.key]}>
+          <Press
+            key={key}
+            aria-label={`${t('code')}: ${key}`}
+            onPress={() => copyText(key, t('copied'))}
+            style={[card, styles.key]}
+          >
             <View style={styles.fill}>
               <Text style={[font(12), { color: neutral.infoGray }]}>{t('code')}</Text>
               <Text style={[font(18, 'semiBold'), ink]}>{key}</Text>

@@ -29,7 +29,9 @@ export function standingOf({ status, is_paid }: Pick<WholeOrder, 'status' | 'is_
 export function resultAt(address: string): 'success' | 'reject' | undefined {
   try {
     const { host, pathname } = new URL(address);
-    return (['success', 'reject'] as const).find((result) => (host + pathname).includes(`paypal/callback/${result}`));
+    return (['success', 'reject'] as const).find((result) =>
+      (host + pathname).includes(`paypal/callback/${result}`),
+    );
   } catch {
     return undefined;
   }

@@ -36,7 +36,11 @@ export function AlertButton({
     <>
       <ButtonNext
         inverted={!watched}
-        label={t(watched ? 'games_and_software__remove_notification_alert' : 'games_and_software__add_notification_alert')}
+        label={t(
+          watched
+            ? 'games_and_software__remove_notification_alert'
+            : 'games_and_software__add_notification_alert',
+        )}
         isLoading={isBusy}
         onPress={() => (watched ? change() : setIsAsking(true))}
         style={styles.button}

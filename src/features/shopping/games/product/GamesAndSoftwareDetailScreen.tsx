@@ -22,12 +22,22 @@ export default function GamesAndSoftwareDetailScreen({ productId }: { productId:
   const prices = usePrices(productId);
   return (
     <Loaded load={load}>
-      {(product) => (product ? <Product productId={productId} first={product} prices={prices} /> : <Unavailable />)}
+      {(product) =>
+        product ? <Product productId={productId} first={product} prices={prices} /> : <Unavailable />
+      }
     </Loaded>
   );
 }
 
-function Product({ productId, first, prices }: { productId: Id; first: GameProduct; prices: GamePricePoint[] }) {
+function Product({
+  productId,
+  first,
+  prices,
+}: {
+  productId: Id;
+  first: GameProduct;
+  prices: GamePricePoint[];
+}) {
   const t = useText();
   const [product, setProduct] = useState(first);
 
@@ -56,7 +66,11 @@ function Product({ productId, first, prices }: { productId: Id; first: GameProdu
           </View>
           <View style={styles.row}>
             <ProductLinkButtons product={product} />
-            <AlertButton productId={productId} product={product} onChanged={(watched) => reload({ watched })} />
+            <AlertButton
+              productId={productId}
+              product={product}
+              onChanged={(watched) => reload({ watched })}
+            />
           </View>
           <Videos product={product} />
         </View>

@@ -50,7 +50,9 @@ function ScreenshotGalleryModal({
   const { top, bottom } = useInsets();
   return (
     <Floating isVisible={isVisible} onRequestClose={onClose} label={t('more__screenshots')} place="fill">
-      <View style={[styles.fill, { backgroundColor: neutral.white, paddingTop: top, paddingBottom: bottom + 30 }]}>
+      <View
+        style={[styles.fill, { backgroundColor: neutral.white, paddingTop: top, paddingBottom: bottom + 30 }]}
+      >
         <View style={styles.top}>
           <ModalCloseButton onPress={onClose} />
         </View>

@@ -9,7 +9,8 @@ export const coverOf = ({ images, coverImageOriginal }: GameProduct): string | u
 
 /** The rows of the information block. Type, platform and region stand there also when they are empty. */
 export function factsOf(product: GameProduct, t: typeof lookUp): { label: string; description?: string }[] {
-  const ifSet = (label: string, description?: string | false | null) => (description ? [{ label, description }] : []);
+  const ifSet = (label: string, description?: string | false | null) =>
+    description ? [{ label, description }] : [];
   const types = (product.tags ?? []).map((tag) => textOf(labelIn(TAGS, tag), t));
   const requirements = (product.systemRequirements ?? []).map(
     ({ system, requirement }) => `${system ?? ''}\n${(requirement ?? []).join('\n')}\n`,

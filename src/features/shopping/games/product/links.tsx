@@ -19,7 +19,13 @@ export function ProductLinkButtons({ product }: { product: GameProduct }) {
   return (
     <View style={styles.row}>
       {SITES.map(({ site, icon, color }) => (
-        <Press key={site} role="link" aria-label={site} onPress={() => openAddress(addresses[site])} style={styles.target}>
+        <Press
+          key={site}
+          role="link"
+          aria-label={site}
+          onPress={() => openAddress(addresses[site])}
+          style={styles.target}
+        >
           <View style={[styles.circle, { backgroundColor: color }]}>
             <SvgIcon name={icon} size={20} color="white" />
           </View>
@@ -36,7 +42,12 @@ export function Videos({ product: { videos } }: { product: GameProduct }) {
     <View>
       <SectionLabel label="Media" labelStyle={font(15, 'semiBold')} />
       {videos.map(({ video_id, name }) => (
-        <Press key={video_id} role="link" onPress={() => openAddress(videoAddress(video_id))} style={styles.video}>
+        <Press
+          key={video_id}
+          role="link"
+          onPress={() => openAddress(videoAddress(video_id))}
+          style={styles.video}
+        >
           <Text style={[font(15), link]}>{name}</Text>
         </Press>
       ))}

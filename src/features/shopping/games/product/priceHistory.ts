@@ -1,13 +1,15 @@
 import { dayText } from '#/app/services/dates';
 import { type Money, toMoney } from '#/app/services/money';
-import type { TextKey, t as lookUp } from '#/i18n';
+import type { t as lookUp, TextKey } from '#/i18n';
 import { localTime, readLocal } from '../localTime';
 import type { GamePricePoint } from '../requests';
 
 const FEWEST_POINTS = 14;
 const TICKS = 6;
 
-const MONTHS = 'january february march april may june july august september october november december'.split(' ');
+const MONTHS = 'january february march april may june july august september october november december'.split(
+  ' ',
+);
 
 export function lastSixMonths(now: number): { from: string; to: string } {
   const today = new Date(now);
