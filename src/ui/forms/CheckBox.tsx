@@ -11,6 +11,7 @@ export function CheckBox({
   onChangeValue,
   label,
   accessibilityLabel = label,
+  fontSize = 16,
   position = 'left',
   addGroupStyle = false,
   required = false,
@@ -26,6 +27,7 @@ export function CheckBox({
   label?: string;
   /** What a screen reader calls a box whose text stands elsewhere. */
   accessibilityLabel?: string;
+  fontSize?: number;
   position?: 'left' | 'right';
   /** The look of a heading over a group of boxes. */
   addGroupStyle?: boolean;
@@ -66,7 +68,10 @@ export function CheckBox({
   );
   const text = !!label && (
     <Text
-      style={[font(isGroup ? 18 : 16), { flexShrink: 1, color: isGroup ? neutral.black : neutral.darkGray }]}
+      style={[
+        font(isGroup ? 18 : fontSize),
+        { flexShrink: 1, minWidth: 0, color: isGroup ? neutral.black : neutral.darkGray },
+      ]}
     >
       {label}
     </Text>

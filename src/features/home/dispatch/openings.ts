@@ -46,7 +46,9 @@ function toAssistant(chatId: unknown, params: ParamsOf<'ChatAI_1'>): Open | unde
 }
 
 const toGame = (productId: unknown, name: unknown): Open | undefined =>
-  isId(productId) ? to('GamesAndSoftwareDetail', { productId, screenTitle: isId(name) ? String(name) : undefined }) : undefined;
+  isId(productId)
+    ? to('GamesAndSoftwareDetail', { productId, screenTitle: isId(name) ? String(name) : undefined })
+    : undefined;
 
 const moneybox: Find = async (id) => {
   const path = `/v2/wallet/moneyboxes/${encodeURIComponent(id)}`;

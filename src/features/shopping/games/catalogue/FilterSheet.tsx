@@ -108,6 +108,7 @@ function FilterGroup({
               label={textOf(row.label, t)}
               value={isChosen(filteredData, row)}
               onChangeValue={() => onFilterPress(row)}
+              fontSize={13}
               style={styles.box}
             />
           ))}
