@@ -210,7 +210,7 @@ const NOW_AND_THEN: Habit[] = [
     title: 'Paczka, rozmiar A',
     price: [15, 19],
     details: {
-      inpostReceiver: { name: 'Jan Kowalczyk', mobilePhone: '600200300', email: 'jan.kowalczyk@example.com' },
+      inpostReceiver: { name: 'Jan Kowalczyk', phone: '600200300', email: 'jan.kowalczyk@example.com' },
     },
   },
   { type: 'outgoingTransferBuyingPlan', who: 'Brellum', title: 'Plan Plus, 30 dni', price: [15, 15] },

@@ -72,6 +72,7 @@ export const APIes = {
     url: serviceAddress('chatStream'),
     token: setting(process.env.EXPO_PUBLIC_CHAT_STREAM_TOKEN, 'stand-in-stream'),
   },
+  inpostLabels: { url: setting(process.env.EXPO_PUBLIC_PARCEL_LABELS, serviceAddress(APINames.INPOST)) },
   campaignAnimalFeeders: { url: serviceAddress(APINames.ANIMAL_FEEDERS) },
 };
 
@@ -101,6 +102,7 @@ export const Documents = {
   RULE_GAMES: setting(process.env.EXPO_PUBLIC_GAMES_TERMS, page('games-terms')),
   RULE_GIFT_CARDS: page('gift-card-terms'),
   RULE_CASHBACK: setting(process.env.EXPO_PUBLIC_CASHBACK_TERMS, page('cashback-terms')),
+  RULE_INPOST: setting(process.env.EXPO_PUBLIC_PARCEL_TERMS, page('parcel-terms')),
   RULE_ETOLL: setting(process.env.EXPO_PUBLIC_TOLL_TERMS, page('toll-terms')),
   RULE_CARDS: setting(process.env.EXPO_PUBLIC_CARD_TERMS, page('card-terms')),
   VERIFICATION: page('identity-verification'),
@@ -155,6 +157,9 @@ export const GameSites = {
   search: setting(process.env.EXPO_PUBLIC_GOOGLE_SITE, `${operatorOrigin}/operator/games/search`),
   streams: setting(process.env.EXPO_PUBLIC_TWITCH_SITE, `${operatorOrigin}/operator/games/streams`),
 };
+
+/** The page on which a parcel locker is picked. Only its origin is listened to. */
+export const LOCKER_MAP = setting(process.env.EXPO_PUBLIC_LOCKER_MAP, `${operatorOrigin}/operator/lockers`);
 
 /** Where the app is installed from. */
 export const StorePages = {

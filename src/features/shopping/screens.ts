@@ -12,5 +12,7 @@ export const screens = {
   GamesAndSoftwareDetailScreen: () => import('./games/product/GamesAndSoftwareDetailScreen'),
   GamesAndSoftwareHistoryDetailScreen: () => import('./games/orders/GamesAndSoftwareHistoryDetailScreen'),
   GamesAndSoftwarePayPalScreen: () => import('./games/orders/GamesAndSoftwarePayPalScreen'),
+  InpostScreen: () => import('./parcels/InpostScreen'),
+  InpostPostScreen: () => import('./parcels/sending/InpostPostScreen'),
   WebViewScreen: () => import('./browser/WebViewScreen'),
 };

@@ -21,6 +21,8 @@ export interface PageFrameProps {
   title?: string;
   /** The page may ask where the phone is. */
   allowsLocation?: boolean;
+  /** The page fills its frame and doesn't scroll: it stands in a screen that does. */
+  isFixed?: boolean;
   /** What the page takes the browser for. A browser can't pretend to be another one. */
   userAgent?: string;
   /** Runs in every page as soon as it is there. */
@@ -31,8 +33,8 @@ export interface PageFrameProps {
   onUnknownAddress?: () => void;
   /** Whether the keyboard is open; in a browser, whether a field of the page has the focus. */
   onTyping?: (isTyping: boolean) => void;
-  /** What the page tells by `ReactNativeWebView.postMessage`. It may be anything. */
-  onMessage?: (text: string) => void;
+  /** What a page tells by `ReactNativeWebView.postMessage`. It may be anything, and from wherever links have led. */
+  onMessage?: (text: string, origin: string | undefined) => void;
   /** The page leads to what is no page, such as a call. Browsers hand that on by themselves. */
   onLink?: (address: string) => void;
   onLoaded: () => void;
@@ -47,10 +49,19 @@ const SHOWN = /^(https?|about|blob|data):/i;
 /** Apple's web view warns of scripts that end in something it can't hand over. */
 const toScript = (text: string | undefined) => text && `${text}\n;true;`;
 
+function originOf(address: string): string | undefined {
+  try {
+    return new URL(address).origin;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Somebody else's page, in a browser of its own. */
 export function PageFrame({
   address,
   allowsLocation,
+  isFixed,
   userAgent,
   script,
   onAddress,
@@ -90,6 +101,7 @@ export function PageFrame({
       }}
       allowFileAccess={false}
       geolocationEnabled={allowsLocation}
+      scrollEnabled={!isFixed}
       userAgent={userAgent}
       injectedJavaScript={toScript(script)}
       // Without it a link that wants a window of its own does nothing.
@@ -98,7 +110,11 @@ export function PageFrame({
         onAddress(url, { isLoading: loading, canGoBack, canGoForward })
       }
       // A page can write to us only when somebody listens, and only then an iPhone runs the script.
-      onMessage={onMessage || script ? ({ nativeEvent }) => onMessage?.(nativeEvent.data) : undefined}
+      onMessage={
+        onMessage || script
+          ? ({ nativeEvent }) => onMessage?.(nativeEvent.data, originOf(nativeEvent.url))
+          : undefined
+      }
       onLoadEnd={onLoaded}
       onError={onFailed}
       style={{ flex: 1, backgroundColor: 'transparent' }}

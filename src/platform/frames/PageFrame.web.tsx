@@ -24,6 +24,7 @@ export function PageFrame({
   address,
   title,
   allowsLocation,
+  isFixed,
   script,
   onAddress,
   onUnknownAddress,
@@ -57,8 +58,8 @@ export function PageFrame({
     forward: () => move(1),
   }));
 
-  const listen = useEffectEvent(({ source, data }: MessageEvent) => {
-    if (source === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data);
+  const listen = useEffectEvent(({ source, data, origin }: MessageEvent) => {
+    if (source === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data, origin);
   });
   useEffect(() => {
     // Pages of another origin can write in this way only.
@@ -79,7 +80,9 @@ export function PageFrame({
       return isAsGiven ? undefined : onUnknownAddress?.();
     }
     inPage((page) => {
-      if (onMessage) page.ReactNativeWebView = { postMessage: onMessage };
+      const { origin } = page;
+      if (onMessage)
+        page.ReactNativeWebView = { postMessage: (text: unknown) => onMessage(String(text), origin) };
       if (onTyping) watchFields(page, onTyping);
       if (script) page.eval(script);
     });
@@ -89,10 +92,13 @@ export function PageFrame({
     <iframe
       ref={frame}
       title={title}
+      // What scrolls around it may hold nothing else that a keyboard can reach.
+      tabIndex={0}
       src={address}
       onLoad={tell}
       sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox"
       allow={allowsLocation ? 'geolocation' : undefined}
+      scrolling={isFixed ? 'no' : undefined}
       style={{ flex: 1, width: '100%', border: 0 }}
     />
   );

@@ -61,6 +61,8 @@ jest.mock('expo-contacts', () => ({
 const { PermissionsAndroid } = require('react-native');
 PermissionsAndroid.check = async () => true;
 PermissionsAndroid.request = async () => 'granted';
+PermissionsAndroid.requestMultiple = async (names: string[]) =>
+  Object.fromEntries(names.map((name) => [name, 'granted']));
 
 const APP = `${process.cwd()}${sep}src${sep}`;
 

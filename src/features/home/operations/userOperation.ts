@@ -58,7 +58,7 @@ export interface UserOperationDetails extends UserOperation {
   categories?: OperationCategory[];
   recommendationCashback?: { uuid: string } | null;
   cardService?: GiftCardOffer | null;
-  inpostReceiver?: Record<string, any> | null;
+  inpostReceiver?: { email?: string; phone?: string } | null;
   kinguinOrder?: { product_id: number; name: string } | null;
   foundation?: { id: number | string } | null;
   userInsurance?: { policy_number: string; insureds?: { data: Record<string, any> }[] } | null;

@@ -1,0 +1,145 @@
+import { type Money, readMoney, toMoney } from '#/app/services/money';
+import type { PersonalData } from '#/app/services/personalData';
+import { validators } from '#/app/services/validators';
+import { digitsOf } from '#/ui/forms/mask';
+import { areAnswered, type Field, tidied } from '#/ui/forms/questions';
+import { NO_INSURANCE, type Person, type ShipmentTemplate } from '../requests';
+import type { ParcelLockerPoint } from './locker';
+
+interface Contact {
+  email: string;
+  /** "600-100-200" */
+  phoneNumber: string;
+}
+
+interface Sender extends Contact {
+  firstName: string;
+  lastName: string;
+  address: string;
+  houseNumber: string;
+  zipCode: string;
+  city: string;
+}
+
+/** A parcel as far as the user has told of it. */
+export interface Draft {
+  package: { packageSize: string; insuranceName: string };
+  sender: Sender;
+  receiver: Contact;
+  parcel: { senderParcel?: ParcelLockerPoint; receiverParcel?: ParcelLockerPoint };
+}
+
+const PHONE_MASK = 'XXX-XXX-XXX';
+const POLAND = '48';
+
+const typed = { kind: 'text', tidy: (text: string) => text.trim() } as const;
+
+const CONTACT = [
+  {
+    ...typed,
+    name: 'email',
+    label: 'email',
+    check: validators.isValidEmail,
+    error: 'incorrect_email_address',
+    input: { keyboardType: 'email-address', autoCapitalize: 'none' },
+  },
+  {
+    ...typed,
+    name: 'phoneNumber',
+    label: 'phone_number',
+    check: (text) => text.length === PHONE_MASK.length,
+    error: 'phone_number_is_incorrect',
+    input: { keyboardType: 'numeric', mask: PHONE_MASK },
+  },
+] satisfies Field<Contact>[];
+
+export const RECEIVER_FIELDS: Field<Contact>[] = CONTACT;
+
+export const SENDER_FIELDS: Field<Sender>[] = [
+  { ...typed, name: 'firstName', label: 'first_name', maxLength: 30, check: validators.isValidFirstName },
+  { ...typed, name: 'lastName', label: 'last_name', maxLength: 30, check: validators.isValidLastName },
+  ...CONTACT,
+  { ...typed, name: 'address', label: 'enter_address', maxLength: 100, check: validators.isValidAddress },
+  {
+    ...typed,
+    name: 'houseNumber',
+    label: 'enter_house_number',
+    maxLength: 6,
+    check: validators.isValidHouseNumber,
+  },
+  {
+    ...typed,
+    name: 'zipCode',
+    label: 'zip_code',
+    check: validators.isValidZipCode,
+    error: 'incorrect_zip_code',
+    input: { keyboardType: 'numeric', mask: 'XX-XXX' },
+  },
+  { ...typed, name: 'city', label: 'city', maxLength: 50, check: validators.isValidCity },
+];
+
+const inThrees = (digits: string | null | undefined) => digits?.match(/.{1,3}/g)?.join('-') ?? '';
+
+/** What is known before the user has typed anything. The carrier takes Polish phone numbers only. */
+export const firstDraft = (user: PersonalData, receiver?: Person): Draft => ({
+  package: { packageSize: 'A', insuranceName: NO_INSURANCE.name },
+  sender: {
+    firstName: user.firstName ?? '',
+    lastName: user.lastName ?? '',
+    email: user.email ?? '',
+    phoneNumber: user.mobilePhone?.startsWith(POLAND) ? inThrees(user.mobilePhone.slice(POLAND.length)) : '',
+    address: user.address ?? '',
+    houseNumber: user.houseNumber ?? '',
+    zipCode: user.zipCode ?? '',
+    city: user.city ?? '',
+  },
+  receiver: { email: receiver?.email ?? '', phoneNumber: inThrees(receiver?.phone) },
+  parcel: {},
+});
+
+/** Parcel and insurance together; nothing until a size is chosen that the carrier sells. */
+export function priceOf({ package: chosen }: Draft, offer: ShipmentTemplate): Money | undefined {
+  const price = readMoney(offer.templates.find(({ template }) => template === chosen.packageSize)?.price);
+  const insurance = offer.insurance_templates.find(({ name }) => name === chosen.insuranceName);
+  return price === null ? undefined : price + toMoney(insurance?.cost);
+}
+
+export const isOneLocker = ({ senderParcel, receiverParcel }: Draft['parcel']) =>
+  senderParcel !== undefined && senderParcel.name === receiverParcel?.name;
+
+export function validSteps(draft: Draft, offer: ShipmentTemplate) {
+  const { senderParcel, receiverParcel } = draft.parcel;
+  return {
+    isStep1Valid: priceOf(draft, offer) !== undefined,
+    isStep2Valid: areAnswered(SENDER_FIELDS, draft.sender),
+    isStep3Valid: areAnswered(RECEIVER_FIELDS, draft.receiver),
+    isStep4Valid: Boolean(senderParcel),
+    isStep5Valid: Boolean(senderParcel && receiverParcel) && !isOneLocker(draft.parcel),
+  };
+}
+
+/** The draft as the carrier takes it. */
+export function shipmentOf(draft: Draft) {
+  const { packageSize, insuranceName } = draft.package;
+  const sender = tidied(SENDER_FIELDS, draft.sender);
+  const receiver = tidied(RECEIVER_FIELDS, draft.receiver);
+  return {
+    pack: {
+      template: packageSize,
+      start_point: draft.parcel.senderParcel?.name,
+      target_point: draft.parcel.receiverParcel?.name,
+    },
+    sender: {
+      first_name: sender.firstName,
+      last_name: sender.lastName,
+      email: sender.email,
+      phone: digitsOf(sender.phoneNumber),
+      street: sender.address,
+      building_number: sender.houseNumber,
+      city: sender.city,
+      post_code: sender.zipCode,
+    },
+    receiver: { email: receiver.email, phone: digitsOf(receiver.phoneNumber) },
+    insurance: insuranceName && insuranceName !== NO_INSURANCE.name ? insuranceName : null,
+  };
+}
