@@ -5,6 +5,7 @@ import { type Cents, toText } from '../shared/ledger';
 import type { Books } from '../shared/operations';
 import { page } from '../shared/paging';
 import type { Account } from '../shared/state';
+import { lenderApplications } from './lenders/records';
 import { ownApplications } from './loans';
 
 /** What the history shows of an application, whoever lends. */
@@ -19,7 +20,7 @@ export interface Application {
 
 export type ApplicationSource = (books: Books, account: Account) => Application[];
 
-const SOURCES: ApplicationSource[] = [ownApplications];
+const SOURCES: ApplicationSource[] = [ownApplications, lenderApplications];
 
 export const applicationForm = ({ id, provider, at, amount, label }: Application, reader: Language) => ({
   id,

@@ -11,7 +11,7 @@ export const LENDER = 'Brellum';
 
 const MORE_THAN_OWED = 1093;
 /** A year, on what is still owed. */
-const INTEREST = 0.12;
+export const INTEREST = 0.12;
 const DUE_DAY = 10;
 
 export interface Instalment {

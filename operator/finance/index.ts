@@ -3,13 +3,16 @@ import { applications } from './applications';
 import { cardDemo, cards, postedCards } from './cards';
 import { cardTransactions } from './cardTransactions';
 import { creditDocuments } from './creditDocuments';
+import { lenderPages, lendersSection } from './lenders/pages';
+import { lendersDemo } from './lenders/records';
+import { lenders } from './lenders/requests';
 import { loanDemo, loans } from './loans';
 import { limitDemo, purchaseLimit } from './purchaseLimit';
 
 export const area: Area = {
-  routes: [cards, cardTransactions, loans, purchaseLimit, applications, creditDocuments],
-  sections: [postedCards],
-  demos: [cardDemo, loanDemo, limitDemo],
+  routes: [cards, cardTransactions, loans, purchaseLimit, applications, creditDocuments, lenders, lenderPages],
+  sections: [postedCards, lendersSection],
+  demos: [cardDemo, loanDemo, limitDemo, lendersDemo],
   documents: {
     'card-terms': { pl: 'Regulamin kart płatniczych', en: 'Payment Card Terms' },
     'loan-contract': { pl: 'Wzór umowy pożyczki', en: 'Standard Loan Agreement' },

@@ -3,6 +3,9 @@ import type { State } from './state';
 /** Whole hundredths. */
 export type Cents = number;
 
+/** A wallet holds no more than this. */
+export const HIGHEST_BALANCE: Cents = 8000_00;
+
 export interface Booking {
   id: number;
   at: number;

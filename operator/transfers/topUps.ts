@@ -13,7 +13,7 @@ import {
   Refusal,
   wrongField,
 } from '../shared/http';
-import { balance, type Cents, holder, moneyText } from '../shared/ledger';
+import { balance, type Cents, HIGHEST_BALANCE, holder, moneyText } from '../shared/ledger';
 import { notify } from '../shared/messages';
 import { receive } from '../shared/operations';
 import { hashToken, newToken } from '../shared/secrets';
@@ -29,8 +29,6 @@ interface TopUp {
   status: 'waiting' | 'sent' | 'rejected';
 }
 
-/** A wallet holds no more than this after a top-up. */
-const HIGHEST_BALANCE = 8000_00;
 const HIGHEST_CASH = 4000_00;
 
 const NAMES: Record<Payer, string> = {

@@ -174,6 +174,12 @@ export const Support = {
   contactForm: `${operatorOrigin}/operator/formularz-zgloszenia`,
 };
 
+/** The customer service of the lender NetCredit. */
+export const NetCreditContact = {
+  phone: setting(process.env.EXPO_PUBLIC_NETCREDIT_PHONE, '+48585000020'),
+  email: setting(process.env.EXPO_PUBLIC_NETCREDIT_EMAIL, 'pomoc@pozyczki.example'),
+};
+
 const ticketSite = setting(process.env.EXPO_PUBLIC_TICKETS_SITE, `${operatorOrigin}/operator/ticket-site`);
 
 /** Who sells the tickets for public transport and parking, and how a user reaches him. */

@@ -7,6 +7,7 @@ import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { useFocusLoad } from '#/ui/useFocusLoad';
+import { Loan } from '../lenders/Loan';
 import { ActiveLoan } from './ActiveLoan';
 import { LoanStatusDisplay } from './LoanStatusDisplay';
 import { LoanVerificationView } from './LoanVerificationView';
@@ -26,6 +27,7 @@ async function greetOnce(message?: string): Promise<void> {
 async function load(): Promise<LoanInfo | undefined> {
   const info = await loadLoanInfo();
   if (info && info.status !== 'error') void greetOnce(info.message);
+  if (info?.data) Loan.use('loan').setOffer(info.data.offer);
   return info;
 }
 

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { clock } from '#/app/services/clock';
+import { navigate, useFocus } from '#/app/services/navigation';
+import { LoadFailure } from '#/ui/LoadFailure';
+import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { useFocusLoad } from '#/ui/useFocusLoad';
+import { LenderPage } from './LenderPage';
+import { type Application, type ApplicationId, loadApplication, type Provider } from './requests';
+
+const ASK_AGAIN_AFTER = 1_500;
+
+export const showApplications = () => navigate('HomeLoan', { index: 1 });
+
+/** An application as it stands now: asked for at every visit, and again and again while the lender decides. */
+export function useApplication(id: ApplicationId) {
+  const { data: application, isBusy, reload } = useFocusLoad(() => loadApplication(id));
+  const isUndecided = !isBusy && application?.status === 'processing';
+  useFocus(() => (isUndecided ? clock.after(ASK_AGAIN_AFTER, reload) : undefined), [isUndecided, application]);
+  return { application, isBusy, reload };
+}
+
+/** The page of a screen that has nothing to show without its application. */
+export function WithApplication({
+  provider,
+  id,
+  children,
+}: {
+  provider: Provider;
+  id: ApplicationId;
+  children: (application: Application, reload: () => void) => ReactNode;
+}) {
+  const { application, isBusy, reload } = useApplication(id);
+  const absent = isBusy ? <LoadingOverlay /> : <LoadFailure onRetry={reload} />;
+  return <LenderPage provider={provider}>{application ? children(application, reload) : absent}</LenderPage>;
+}

@@ -1,0 +1,53 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useText } from '#/i18n';
+import { WithButton } from '../LenderPage';
+import { LoanOfferCard } from '../LoanOfferCard';
+import { Message } from '../Message';
+import { type Application, type ApplicationId, type LenderOffer, pickOffer } from '../requests';
+import { WithApplication } from '../WithApplication';
+
+export default function AasaLoanOffersScreen({ id }: { id: ApplicationId }) {
+  return (
+    <WithApplication provider="aasa" id={id}>
+      {(application, reload) => <Offers application={application} reload={reload} />}
+    </WithApplication>
+  );
+}
+
+function Offers({ application, reload }: { application: Application; reload: () => void }) {
+  const t = useText();
+  const { replace } = useNavigation();
+  const [activeOffer, setActiveOffer] = useState<LenderOffer>();
+  const [isBusy, setIsBusy] = useState(false);
+  const isSending = useRef(false);
+  const { id, status, offers } = application;
+
+  // The choice may be made already: on another phone, or by a request whose answer was lost.
+  useFocus(() => {
+    if (status === 'verification') replace('AasaPickedOffer', { id });
+    else if (status !== 'offers') replace('AasaLoanHistoryDetails', { data: { item: { id } } });
+  }, [status]);
+
+  async function choose() {
+    if (!activeOffer || isSending.current) return;
+    isSending.current = true;
+    setIsBusy(true);
+    if (await pickOffer(id, activeOffer)) return replace('AasaPickedOffer', { id });
+    isSending.current = false;
+    setIsBusy(false);
+    reload();
+  }
+
+  return (
+    <WithButton label={t('i_choose')} disabled={!activeOffer} isLoading={isBusy} onPress={() => void choose()}>
+      <Message>{t('pick_offer')}</Message>
+      <View role="radiogroup" aria-label={t('offers')}>
+        {offers.map((offer, index) => (
+          <LoanOfferCard key={index} index={index} offer={offer} activeOffer={activeOffer} setActiveOffer={isBusy ? () => {} : setActiveOffer} />
+        ))}
+      </View>
+    </WithButton>
+  );
+}

@@ -1,0 +1,12 @@
+import { ConsentsStep } from '../consents/ConsentsStep';
+import { LoanAgreementsKeyedList } from '../consents/LoanAgreementsKeyedList';
+import { loadNetCreditConsents } from '../requests';
+import { netCreditAnswers } from './steps';
+
+export default function NetCreditNewLoanFormStep5Screen() {
+  return (
+    <ConsentsStep provider="netcredit" load={loadNetCreditConsents} answers={netCreditAnswers}>
+      {(checklist) => <LoanAgreementsKeyedList {...checklist} />}
+    </ConsentsStep>
+  );
+}

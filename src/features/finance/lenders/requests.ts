@@ -1,0 +1,85 @@
+import { APINames, DataSource, type Response } from '#/app/services/dataSource';
+import type { GroupedAgreement, KeyedAgreements } from './consents/checklist';
+
+export type Provider = 'aasa' | 'netcredit';
+
+export interface Terms {
+  amount_min: string;
+  amount_max: string;
+  /** In months. */
+  periods: number[];
+}
+
+export interface LenderOffer {
+  /** Tells the offers apart. */
+  amount: string | number;
+  paid_out_amount_formatted: string;
+  period_formatted: string;
+  installment_formatted: string;
+  amount_formatted: string;
+  fee_formatted: string;
+  interest_formatted: string;
+  interest_percent_formatted: string;
+  pay_formatted: string;
+  rrso_formatted: string;
+  medical_pack_amount?: number;
+  medical_pack_amount_formatted?: string;
+}
+
+/** A push has it as text. */
+export type ApplicationId = number | string;
+
+export interface Application {
+  id: number;
+  provider: Provider;
+  status: 'processing' | 'offers' | 'verification' | 'approval' | 'paid' | 'rejected';
+  external_status_label: string;
+  created_at: string;
+  amount: string;
+  period: number;
+  /** While there is a choice. */
+  offers: LenderOffer[];
+  picked_offer: LenderOffer | null;
+  /** While the lender waits for the user to show who he is. */
+  verification_url: string | null;
+}
+
+interface Answer<Data> {
+  data: Data;
+  code?: number;
+}
+
+const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
+const post = <Data>(path: string, options = {}) =>
+  wallet().post<Answer<Data> | undefined>(`/wallet/loans/${path}`, options);
+
+const dataOf = <Data>(answer?: Response<Answer<Data> | undefined>) =>
+  (answer?.status === 200 && answer.data?.data) || undefined;
+
+export const loadTerms = (provider: Provider) => post<Terms>(`${provider}/terms`).then(dataOf);
+export const loadAasaConsents = () => post<GroupedAgreement[]>('aasa/agreements').then(dataOf);
+export const loadNetCreditConsents = () => post<KeyedAgreements>('netcredit/agreements').then(dataOf);
+
+export const loadApplication = (id: ApplicationId) =>
+  post<Application>('applications/show', { body: { id } }).then(dataOf);
+
+export const pickOffer = (id: ApplicationId, { amount }: LenderOffer) =>
+  post<Application>('aasa/pick-offer', { body: { id, amount }, fromPress: true }).then(dataOf);
+
+const REFUSALS = { 900: 'wrongData', 1201: 'hasOpenApplication', 1202: 'isClient', 1203: 'walletTooFull' } as const;
+
+export type Refusal = (typeof REFUSALS)[keyof typeof REFUSALS] | 'other';
+
+/** With the same `key` it can be sent again, and is filed once. A failure that is no refusal is shown here. */
+export async function sendApplication(provider: Provider, body: object, key: string) {
+  let outcome: { id?: number; refusal?: Refusal } = {};
+  await wallet().post<Answer<Application>>(
+    `/wallet/loans/${provider}/store`,
+    { body, headers: { 'Idempotency-Key': key }, fromPress: true },
+    {
+      onStatus200: ({ data }) => (outcome = { id: data.data.id }),
+      onStatus400: ({ data }) => (outcome = { refusal: REFUSALS[data.code as keyof typeof REFUSALS] ?? 'other' }),
+    },
+  );
+  return outcome;
+}
