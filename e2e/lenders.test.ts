@@ -4,10 +4,18 @@ import { balance, expectScreen, inApp, open, skipTour } from './app';
 import { choose, press } from './driving';
 import { expectHome, newUser, spaced, typePin } from './login';
 
+// Each fills in whole applications and waits for the lender.
+test.describe.configure({ timeout: 90_000 });
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const KNOWN = {
-  pesel: '44051401359', identityCard: 'ABC123456', citizenship: 'PL', address: 'Długa', houseNumber: '5', zipCode: '80-001', city: 'Gdańsk',
+  pesel: '44051401359',
+  identityCard: 'ABC123456',
+  citizenship: 'PL',
+  address: 'Długa',
+  houseNumber: '5',
+  zipCode: '80-001',
+  city: 'Gdańsk',
 };
 const BANK_ACCOUNT = '61 1090 1014 0000 0712 1981 2874';
 
@@ -61,13 +69,20 @@ function sentTo(page: Page, path: string) {
 
 const selectAll = (page: Page) => page.getByRole('checkbox', { name: 'Select all' }).click();
 
-test('an application with Aasa carries what was typed, is filed once, and leads to a payout', async ({ page }) => {
-  const { number } = await enter(page);
+test('an application with Aasa carries what was typed, is filed once, and leads to a payout', async ({
+  page,
+}) => {
+  const { number, uuid } = await enter(page);
   const sent = sentTo(page, '/aasa/store');
   await begin(page, 'Aasa');
   await type(page, { 'First name': 'Anna Maria ' });
   await next(page, 'AasaNewLoanFormStep3');
-  await select(page, { Education: 'MBA', 'Marital status': 'Single', 'Property type': 'Flat', 'Form of ownership': 'Owned' });
+  await select(page, {
+    Education: 'MBA',
+    'Marital status': 'Single',
+    'Property type': 'Flat',
+    'Form of ownership': 'Owned',
+  });
   await type(page, { Postcode: '80001', City: 'Nowy Sącz', Street: 'Krzywe Koło', 'House number': '7' });
   await next(page, 'AasaNewLoanFormStep4');
 
@@ -75,8 +90,8 @@ test('an application with Aasa carries what was typed, is filed once, and leads 
   const wallet = await account.inputValue();
   expect(wallet.replace(/ /g, '')).toBe(await inApp(page, ({ screenProps }) => screenProps().accountNumber));
   await account.fill(BANK_ACCOUNT);
-  await page.request.post(`/operator/waiting-transfers/${await inApp(page, ({ session }) => session.getUuid())}`, { data: { title: 'Prąd', amount: 10 } });
-  await inApp(page, ({ screenProps }) => screenProps().setAvailableResources({ PLN: '90.00' }));
+  await page.request.post(`/operator/waiting-transfers/${uuid}`, { data: { title: 'Prąd', amount: 10 } });
+  await inApp(page, ({ screenProps }) => screenProps().getAvailableResources());
   await expect.poll(() => balance(page)).toBe('90.00');
   await type(page, { 'Monthly take-home income': '2500,75', 'Monthly expenses': '900' });
   await select(page, { 'Employment status': 'Student' });
@@ -90,14 +105,23 @@ test('an application with Aasa carries what was typed, is filed once, and leads 
   await page.route('**/aasa/store', (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await press(page, 'Send the application');
   await page.getByRole('alertdialog').or(page.getByRole('dialog')).getByRole('button').last().click();
-  const release = await hold(page, '/aasa/store');
+  const [file, decide] = [await hold(page, '/aasa/store'), await hold(page, '/applications/show')];
   await page.getByRole('button', { name: 'Send the application' }).dblclick();
-  release();
+  file();
   await expect(shown(page, "We're reviewing your application")).toBeVisible();
+  decide();
   await choose(page, /Highest offer/i);
   expect(sent).toHaveLength(2);
-  expect(sent[1]).toMatchObject({ amount: '2000.00', first_name: 'Anna Maria', city: 'Nowy Sącz', zip_code: '80-001', monthly_income: '2500,75' });
-  expect(await page.evaluate(() => JSON.stringify([localStorage, sessionStorage, history.state]))).not.toMatch(/Anna Maria|Krzywe|2500,75|44051401359/);
+  expect(sent[1]).toMatchObject({
+    amount: '2000.00',
+    first_name: 'Anna Maria',
+    city: 'Nowy Sącz',
+    zip_code: '80-001',
+    monthly_income: '2500,75',
+  });
+  expect(
+    await page.evaluate(() => JSON.stringify([localStorage, sessionStorage, history.state])),
+  ).not.toMatch(/Anna Maria|Krzywe|2500,75|44051401359/);
 
   await press(page, 'I choose this');
   await expectScreen(page, 'AasaPickedOffer');
@@ -105,25 +129,32 @@ test('an application with Aasa carries what was typed, is filed once, and leads 
   const lendersPage = page.frameLocator('iframe[title="Verification"]');
   await lendersPage.getByRole('button').click();
   await expect(lendersPage.getByRole('heading')).toHaveText('Identity confirmed');
-  await press(page, 'Back');
+  await press(page, 'Go back');
   await expectScreen(page, 'AasaVerification');
 
   const operator = await page.context().newPage();
   await operator.goto('/operator/');
-  await operator.locator('.card', { hasText: spaced(number) }).getByRole('button', { name: 'Pay out' }).click();
+  await operator
+    .locator('.card', { hasText: spaced(number) })
+    .getByRole('button', { name: 'Pay out' })
+    .click();
   await operator.waitForLoadState();
   await operator.close();
-  await press(page, 'Back');
+  await press(page, 'Go back');
   await page.getByRole('tab', { name: 'My applications' }).click();
   await press(page, /Loan paid out/);
   await expect(shown(page, /Chosen offer/i)).toBeVisible();
 });
 
-test('NetCredit takes one application and refuses two; the answers stay until the logout', async ({ page }) => {
+test('NetCredit takes one application and refuses two; the answers stay until the logout', async ({
+  page,
+}) => {
   await change(page, '/wallet/configs/index', (entries) =>
-    entries.map((entry: any) => (entry.name === 'root_loans_netcredit:mode' ? { ...entry, value: 'dev' } : entry)),
+    entries.map((entry: any) =>
+      entry.name === 'root_loans_netcredit:mode' ? { ...entry, value: 'dev' } : entry,
+    ),
   );
-  await enter(page);
+  const { number } = await enter(page);
   const sent = sentTo(page, '/netcredit/store');
   async function applyAgain(pesel: string, outcome: string) {
     await page.getByRole('tab', { name: 'New loan' }).click();
@@ -164,4 +195,14 @@ test('NetCredit takes one application and refuses two; the answers stay until th
   await expect(page.getByRole('button', { name: /Netcredit/ })).toHaveCount(1);
   expect(sent.map(({ force_phone }) => force_phone)).toEqual(['600700800', '', '']);
   expect(sent[2]).toMatchObject({ monthly_income: '2500', province: 'łódzkie', street: 'Długa' });
+
+  await open(page, 'MemberProfile');
+  await press(page, 'Log out');
+  await field(page, 'Enter your phone number').fill(number);
+  await press(page, 'LOG IN');
+  await expect(shown(page, /Enter your PIN/)).toBeVisible();
+  await typePin(page, '1234');
+  await expectHome(page);
+  await open(page, 'NetCreditNewLoanFormStep4');
+  await expect(field(page, 'Monthly take-home income')).toHaveValue('');
 });

@@ -10,7 +10,16 @@ import { loanDemo, loans } from './loans';
 import { limitDemo, purchaseLimit } from './purchaseLimit';
 
 export const area: Area = {
-  routes: [cards, cardTransactions, loans, purchaseLimit, applications, creditDocuments, lenders, lenderPages],
+  routes: [
+    cards,
+    cardTransactions,
+    loans,
+    purchaseLimit,
+    applications,
+    creditDocuments,
+    lenders,
+    lenderPages,
+  ],
   sections: [postedCards, lendersSection],
   demos: [cardDemo, loanDemo, limitDemo, lendersDemo],
   documents: {

@@ -38,7 +38,13 @@ export function consentsOf(provider: Provider, reader: Language, origin: string)
     return [
       { title: t.declarations, name: 'form', required: true, content: form },
       { title: t.declarations, name: 'data', required: true, content: t.data },
-      { title: t.assessment, name: 'registers', required: true, content: t.registers, groups: [t.credits, t.debts] },
+      {
+        title: t.assessment,
+        name: 'registers',
+        required: true,
+        content: t.registers,
+        groups: [t.credits, t.debts],
+      },
       { title: t.marketing, name: 'offers', required: false, content: t.offers },
     ];
   const needed = (text: string) => ({ text, mandatory: true });

@@ -14,7 +14,10 @@ export const TERMS = {
 const oneOf = (codes: string) => z.enum(codes.split(' '));
 const text = (most = 255) => z.string().min(1).max(most);
 const nip = z.string().regex(/^\d{10}$/);
-const wholeZloty = z.string().regex(/^\d{1,9}$/).transform((digits) => Number(digits) * 100);
+const wholeZloty = z
+  .string()
+  .regex(/^\d{1,9}$/)
+  .transform((digits) => Number(digits) * 100);
 /** As people write it: "2 500,75". */
 const typedMoney = z.preprocess((typed) => String(typed).replace(/\s/g, ''), money);
 
@@ -39,7 +42,9 @@ function common(provider: Provider) {
 export const aasaForm = z.object({
   ...common('aasa'),
   education: oneOf('Basic Secondary BA MSc MBA Vocational'),
-  marital_status: oneOf('Married Single InformalRelationship Widow Separated Divorced MarriedDivorcing Other'),
+  marital_status: oneOf(
+    'Married Single InformalRelationship Widow Separated Divorced MarriedDivorcing Other',
+  ),
   property_type: oneOf('Apartment House TerracedHouse Duplex Other'),
   housing_status: oneOf('Own HousingAssociation Rented LivingWithFamily CouncilHousing Other'),
   apartment_number: text(6).nullable(),

@@ -9,18 +9,47 @@ import { offerForm } from './offers';
 import { CLIENT_PESEL } from './requests';
 
 const PERSON = {
-  amount: '2000.00', period: '12', first_name: 'Anna', last_name: 'Nowak', pesel: '90051412343', identity_card: 'ABC123456',
-  email: 'anna@example.com', zip_code: '80-001', city: 'Gdańsk', street: 'Długa', house_number: '5', employer_NIP: null, monthly_income: '4000',
+  amount: '2000.00',
+  period: '12',
+  first_name: 'Anna',
+  last_name: 'Nowak',
+  pesel: '90051412343',
+  identity_card: 'ABC123456',
+  email: 'anna@example.com',
+  zip_code: '80-001',
+  city: 'Gdańsk',
+  street: 'Długa',
+  house_number: '5',
+  employer_NIP: null,
+  monthly_income: '4000',
 };
 const FORMS = {
   aasa: {
-    ...PERSON, education: 'BA', marital_status: 'Single', property_type: 'House', housing_status: 'Own', apartment_number: null,
-    education_other: null, housing_status_other: null, monthly_expenses: '1 500,50', income_source: 'Student', employer_name: null,
-    employer_position: null, employed_since: null,
+    ...PERSON,
+    education: 'BA',
+    marital_status: 'Single',
+    property_type: 'House',
+    housing_status: 'Own',
+    apartment_number: null,
+    education_other: null,
+    housing_status_other: null,
+    monthly_expenses: '1 500,50',
+    income_source: 'Student',
+    employer_name: null,
+    employer_position: null,
+    employed_since: null,
   },
   netcredit: {
-    ...PERSON, force_phone: '', country_of_birth: 'PL', citizenship: 'PL', apartment_number: '', province: 'pomorskie',
-    document_expiry_date: '2030-01-01', employment_status: 'WORKING', education_type: 'MASTER_DEGREE', monthly_liabilities: '0',
+    ...PERSON,
+    force_phone: '',
+    country_of_birth: 'PL',
+    citizenship: 'PL',
+    apartment_number: '',
+    province: 'pomorskie',
+    document_expiry_date: '2030-01-01',
+    employment_status: 'WORKING',
+    education_type: 'MASTER_DEGREE',
+    monthly_liabilities: '0',
   },
 };
 
@@ -32,9 +61,15 @@ async function setUp() {
   const operator = createOperator({ state, clock });
   const { post, logIn } = callerOf(operator);
   const [own, others] = [await logIn(anna.mobilePhone), await logIn(piotr.mobilePhone)];
-  const loans = async (path: string, body = {}, as = own) => (await post(`/laravel-wallet/api/wallet/loans/${path}`, body, as)).body;
+  const loans = async (path: string, body = {}, as = own) =>
+    (await post(`/laravel-wallet/api/wallet/loans/${path}`, body, as)).body;
   const apply = (provider: keyof typeof FORMS, change = {}) =>
-    loans(`${provider}/store`, { ...FORMS[provider], bank_account_number: anna.accountNumber, agreements: REQUIRED_CONSENTS[provider], ...change });
+    loans(`${provider}/store`, {
+      ...FORMS[provider],
+      bank_account_number: anna.accountNumber,
+      agreements: REQUIRED_CONSENTS[provider],
+      ...change,
+    });
   const later = async (id: number) => {
     time.now += MINUTE;
     return (await loans('applications/show', { id: String(id) })).data;
@@ -65,8 +100,14 @@ test('the offer that was chosen is paid out once, after the verification and whi
   expect(await later(id)).toMatchObject({ status: 'paid', amount: '1500.00' });
 
   const next = await later((await apply('aasa', { amount: '1000' })).data.id);
-  await press((await loans('aasa/pick-offer', { id: next.id, amount: next.offers[0].amount })).data.verification_url);
-  receive({ state, clock }, anna, { type: 'incomingTransferAny', title: 'Pensja', amount: 7500_00 - funds() });
+  await press(
+    (await loans('aasa/pick-offer', { id: next.id, amount: next.offers[0].amount })).data.verification_url,
+  );
+  receive({ state, clock }, anna, {
+    type: 'incomingTransferAny',
+    title: 'Pensja',
+    amount: 7500_00 - funds(),
+  });
   await press(`/operator/lenders/${next.id}/paid`);
   expect(funds()).toBe(7500_00);
 });
@@ -95,7 +136,8 @@ test('NetCredit takes no second application, neither while one is open nor after
 });
 
 test('the rate of charge is the compounded interest, and rises with the fee', () => {
-  const rateWith = (fee: number) => offerForm({ paidOut: 10_000_00, fee, medicalPack: 0, months: 12 }, 'en').rrso_formatted;
+  const rateWith = (fee: number) =>
+    offerForm({ paidOut: 10_000_00, fee, medicalPack: 0, months: 12 }, 'en').rrso_formatted;
   expect(rateWith(0)).toBe('12.68%');
   expect(Number.parseFloat(rateWith(500_00))).toBeCloseTo(23.7, 0);
 });

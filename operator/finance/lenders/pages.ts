@@ -103,7 +103,13 @@ export function lenderPages(operator: Operator) {
         filed.status = decision;
         if (decision === 'paid' && filed.isForWallet) {
           const title = `Pożyczka ${filed.id}`;
-          receive(operator, owner, { type: 'incomingLoan', title, amount, sender: { business: name }, from: 'loans' });
+          receive(operator, owner, {
+            type: 'incomingLoan',
+            title,
+            amount,
+            sender: { business: name },
+            from: 'loans',
+          });
         }
         const { label } = summaryOf(operator, filed);
         notify(operator, owner, { pl: [name, label.pl], en: [name, label.en] });

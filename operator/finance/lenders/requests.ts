@@ -1,7 +1,16 @@
 import type { Context } from 'hono';
 import { z } from 'zod';
 import { dayText } from '../../shared/clock';
-import { anything, language, money, NOT_FOUND, type Operator, origin, Refusal, wrongField } from '../../shared/http';
+import {
+  anything,
+  language,
+  money,
+  NOT_FOUND,
+  type Operator,
+  origin,
+  Refusal,
+  wrongField,
+} from '../../shared/http';
 import { toText } from '../../shared/ledger';
 import type { Account } from '../../shared/state';
 import { applicationForm } from '../applications';
@@ -86,15 +95,19 @@ export function lenders(operator: Operator) {
     shown(own(account, body.id), context),
   );
 
-  main.user('/wallet/loans/aasa/pick-offer', named.extend({ amount: money }), ({ account, body, context }) => {
-    const filed = own(account, body.id);
-    const offer = filed.offers.find((one) => amountOf(one) === body.amount);
-    if (offer && statusOf(operator, filed) === 'offers') {
-      filed.picked = offer;
-      filed.status = 'verification';
-    }
-    // The same choice may come again; another one comes too late.
-    if (!offer || !filed.picked || amountOf(filed.picked) !== body.amount) throw wrongField('amount');
-    return shown(filed, context);
-  });
+  main.user(
+    '/wallet/loans/aasa/pick-offer',
+    named.extend({ amount: money }),
+    ({ account, body, context }) => {
+      const filed = own(account, body.id);
+      const offer = filed.offers.find((one) => amountOf(one) === body.amount);
+      if (offer && statusOf(operator, filed) === 'offers') {
+        filed.picked = offer;
+        filed.status = 'verification';
+      }
+      // The same choice may come again; another one comes too late.
+      if (!offer || !filed.picked || amountOf(filed.picked) !== body.amount) throw wrongField('amount');
+      return shown(filed, context);
+    },
+  );
 }

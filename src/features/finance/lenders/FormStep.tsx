@@ -61,7 +61,9 @@ export function FirstStep({
   const load = useCallback(() => loadTerms(provider), [provider]);
   return (
     <Loaded load={load}>
-      {(terms) => <FormStep provider={provider} step={wishStep(terms, { ...kept, allowed })} onNext={onNext} />}
+      {(terms) => (
+        <FormStep provider={provider} step={wishStep(terms, { ...kept, allowed })} onNext={onNext} />
+      )}
     </Loaded>
   );
 }

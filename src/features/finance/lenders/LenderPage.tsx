@@ -32,7 +32,9 @@ export function LenderPage({ provider, children }: { provider: Provider; childre
 export function WithButton({ children, ...button }: ButtonNextProps & { children: ReactNode }) {
   return (
     <>
-      <FormPage tabIndex={0} contentContainerStyle={styles.content}>{children}</FormPage>
+      <FormPage tabIndex={0} contentContainerStyle={styles.content}>
+        {children}
+      </FormPage>
       <View style={FIXED_FOOT}>
         <ButtonNext inverted {...button} />
       </View>

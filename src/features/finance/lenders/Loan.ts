@@ -26,7 +26,9 @@ export interface Forms {
   netCreditFormStep3: Person &
     Address &
     Texts<'country_of_birth' | 'citizenship' | 'apartment_number' | 'province' | 'document_expiry_date'>;
-  netCreditFormStep4: Texts<'employment_status' | 'education_type' | 'monthly_income' | 'monthly_liabilities'> &
+  netCreditFormStep4: Texts<
+    'employment_status' | 'education_type' | 'monthly_income' | 'monthly_liabilities'
+  > &
     TextsOrNone<'employer_NIP'>;
 }
 

@@ -27,9 +27,20 @@ export function LoanHistoryDetails({ provider, data }: DetailsProps & { provider
         const { id, status, verification_url: url } = application;
         const facts = <Facts application={application} />;
         if (status === 'offers')
-          return <WithButton label={t('check_offer')} onPress={() => navigate('AasaLoanOffers', { id })}>{facts}</WithButton>;
+          return (
+            <WithButton label={t('check_offer')} onPress={() => navigate('AasaLoanOffers', { id })}>
+              {facts}
+            </WithButton>
+          );
         if (url)
-          return <WithButton label={t('complete_the_verification')} onPress={() => navigate('LoanVerify', { url })}>{facts}</WithButton>;
+          return (
+            <WithButton
+              label={t('complete_the_verification')}
+              onPress={() => navigate('LoanVerify', { url })}
+            >
+              {facts}
+            </WithButton>
+          );
         return <FormPage tabIndex={0}>{facts}</FormPage>;
       }}
     </WithApplication>

@@ -16,7 +16,9 @@ function detailsOf(offer: LenderOffer): Line[] {
     ['total_loan_amount', offer.pay_formatted],
     ['loan__RRSO', offer.rrso_formatted],
   ];
-  return Number(offer.medical_pack_amount) > 0 ? [...always, ['medical_pack_amount', offer.medical_pack_amount_formatted]] : always;
+  return Number(offer.medical_pack_amount) > 0
+    ? [...always, ['medical_pack_amount', offer.medical_pack_amount_formatted]]
+    : always;
 }
 
 function OfferFacts({ title, offer }: { title: TextKey; offer: LenderOffer }) {
@@ -87,7 +89,14 @@ export function PickedOfferCard({ offer }: { offer: LenderOffer }) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginVertical: 8, padding: 16, paddingBottom: 8, borderWidth: 3, borderRadius: 20, borderColor: EDGE_COLOR },
+  card: {
+    marginVertical: 8,
+    padding: 16,
+    paddingBottom: 8,
+    borderWidth: 3,
+    borderRadius: 20,
+    borderColor: EDGE_COLOR,
+  },
   capitals: { textAlign: 'center', textTransform: 'uppercase' },
   figures: { gap: 8, marginVertical: 12 },
   figure: { textAlign: 'center' },

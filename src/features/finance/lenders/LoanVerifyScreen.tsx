@@ -10,7 +10,11 @@ export default function LoanVerifyScreen({ url }: { url: string }) {
   const address = webAddress(url);
   return (
     <View style={styles.page}>
-      {address ? <EmbeddedPage address={address} title={t('verification')} /> : <Message>{t('something_was_wrong')}</Message>}
+      {address ? (
+        <EmbeddedPage address={address} title={t('verification')} />
+      ) : (
+        <Message>{t('something_was_wrong')}</Message>
+      )}
     </View>
   );
 }

@@ -5,8 +5,12 @@ import { font, usePalette } from '#/ui/theme';
 export function Message({ children }: { children: string }) {
   const { neutral } = usePalette();
   return (
-    <Text role="heading" aria-level={2} style={[styles.message, { color: neutral.black }]}>{children}</Text>
+    <Text role="heading" aria-level={2} style={[styles.message, { color: neutral.black }]}>
+      {children}
+    </Text>
   );
 }
 
-const styles = StyleSheet.create({ message: { ...font(17, 'medium'), marginVertical: 10, textAlign: 'center' } });
+const styles = StyleSheet.create({
+  message: { ...font(17, 'medium'), marginVertical: 10, textAlign: 'center' },
+});

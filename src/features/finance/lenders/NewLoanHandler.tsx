@@ -8,7 +8,15 @@ import type { ApplicationId, Provider } from './requests';
 import { showApplications, useApplication } from './WithApplication';
 
 /** Waits for the lender's first answer. Who doesn't want to wait finds it among his applications. */
-export function NewLoanHandler({ provider, id, onAccepted }: { provider: Provider; id: ApplicationId; onAccepted: () => void }) {
+export function NewLoanHandler({
+  provider,
+  id,
+  onAccepted,
+}: {
+  provider: Provider;
+  id: ApplicationId;
+  onAccepted: () => void;
+}) {
   const t = useText();
   const { application, isBusy, reload } = useApplication(id);
   const status = application?.status;
@@ -22,9 +30,15 @@ export function NewLoanHandler({ provider, id, onAccepted }: { provider: Provide
       ) : (
         <WithButton label={t('conclusions_list')} onPress={showApplications}>
           {application || isBusy ? (
-            <LoadingOverlay text={t('your_request_is_being_processed_please_wait')} style={{ position: 'relative' }} />
+            <LoadingOverlay
+              text={t('your_request_is_being_processed_please_wait')}
+              style={{ position: 'relative' }}
+            />
           ) : (
-            <LoadFailure text={`${t('your_request_sent')}\n${t('check_connection_to_the_internet')}`} onRetry={reload} />
+            <LoadFailure
+              text={`${t('your_request_sent')}\n${t('check_connection_to_the_internet')}`}
+              onRetry={reload}
+            />
           )}
         </WithButton>
       )}

@@ -15,7 +15,10 @@ export const showApplications = () => navigate('HomeLoan', { index: 1 });
 export function useApplication(id: ApplicationId) {
   const { data: application, isBusy, reload } = useFocusLoad(() => loadApplication(id));
   const isUndecided = !isBusy && application?.status === 'processing';
-  useFocus(() => (isUndecided ? clock.after(ASK_AGAIN_AFTER, reload) : undefined), [isUndecided, application]);
+  useFocus(
+    () => (isUndecided ? clock.after(ASK_AGAIN_AFTER, reload) : undefined),
+    [isUndecided, application],
+  );
   return { application, isBusy, reload };
 }
 

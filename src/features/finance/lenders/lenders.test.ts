@@ -3,7 +3,15 @@ import { dayText } from '#/app/services/dates';
 import { endSession } from '#/app/services/endSession';
 import { areAnswered, tidied } from '#/ui/forms/questions';
 import * as aasa from './aasa/steps';
-import { afterTick, areRequiredTicked, type Box, groupedRows, keyedRows, type Manner, type Ticks } from './consents/checklist';
+import {
+  afterTick,
+  areRequiredTicked,
+  type Box,
+  groupedRows,
+  keyedRows,
+  type Manner,
+  type Ticks,
+} from './consents/checklist';
 import { Loan } from './Loan';
 import * as netCredit from './netCredit/steps';
 import { type Answers, refill, type Step, wishStep } from './step';
@@ -11,8 +19,17 @@ import { type Answers, refill, type Step, wishStep } from './step';
 const loan = Loan.use('loan');
 const ACCOUNT = '61109010140000071219812874';
 const ANNA = {
-  mobilePhone: '48600100200', firstName: 'Anna', lastName: 'Nowak', pesel: '90051412343', identityCard: 'ABC123456',
-  email: 'anna@example.com', citizenship: 'PL', zipCode: '80-001', houseNumber: '5', address: 'Długa', city: 'Gdańsk',
+  mobilePhone: '48600100200',
+  firstName: 'Anna',
+  lastName: 'Nowak',
+  pesel: '90051412343',
+  identityCard: 'ABC123456',
+  email: 'anna@example.com',
+  citizenship: 'PL',
+  zipCode: '80-001',
+  houseNumber: '5',
+  address: 'Długa',
+  city: 'Gdańsk',
 };
 const inDays = (days: number) => dayText(new Date(clock.now() + days * 24 * 60 * 60 * 1000));
 
@@ -31,9 +48,28 @@ const wish = wishStep(
   { amount_min: '1000.00', amount_max: '5000.00', periods: [6, 12] },
   { read: loan.getFormStep1, write: loan.setFormStep1, allowed: '' },
 );
-const HOME = { education: 'BA', marital_status: 'Single', property_type: 'House', housing_status: 'Own', zip_code: '80-001', city: 'Gdańsk', street: 'Długa ', house_number: '5' };
-const EMPLOYER = { employer_name: 'Stocznia', employer_NIP: '5260250274', employer_position: 'Spawacz', employed_since: '2020-01-01' };
-const NO_EMPLOYER = { employer_name: null, employer_NIP: null, employer_position: null, employed_since: null };
+const HOME = {
+  education: 'BA',
+  marital_status: 'Single',
+  property_type: 'House',
+  housing_status: 'Own',
+  zip_code: '80-001',
+  city: 'Gdańsk',
+  street: 'Długa ',
+  house_number: '5',
+};
+const EMPLOYER = {
+  employer_name: 'Stocznia',
+  employer_NIP: '5260250274',
+  employer_position: 'Spawacz',
+  employed_since: '2020-01-01',
+};
+const NO_EMPLOYER = {
+  employer_name: null,
+  employer_NIP: null,
+  employer_position: null,
+  employed_since: null,
+};
 
 /** Each step with answers that will do. */
 const STEPS = {
@@ -41,11 +77,25 @@ const STEPS = {
   'Aasa, person': (change: object) => fillIn(aasa.personStep(ANNA), change),
   'Aasa, home': (change: object) => fillIn(aasa.homeStep, HOME, change),
   'Aasa, income': (change: object) =>
-    fillIn(aasa.incomeStep(ACCOUNT), { monthly_income: '2500,75', monthly_expenses: '0', income_source: 'Employed' }, EMPLOYER, change),
+    fillIn(
+      aasa.incomeStep(ACCOUNT),
+      { monthly_income: '2500,75', monthly_expenses: '0', income_source: 'Employed' },
+      EMPLOYER,
+      change,
+    ),
   'NetCredit, person': (change: object) =>
     fillIn(netCredit.personStep(ANNA), { province: 'pomorskie', document_expiry_date: inDays(2) }, change),
   'NetCredit, income': (change: object) =>
-    fillIn(netCredit.incomeStep, { monthly_income: '1', monthly_liabilities: '0', employment_status: 'WORKING', education_type: 'MASTER_DEGREE' }, change),
+    fillIn(
+      netCredit.incomeStep,
+      {
+        monthly_income: '1',
+        monthly_liabilities: '0',
+        employment_status: 'WORKING',
+        education_type: 'MASTER_DEGREE',
+      },
+      change,
+    ),
 };
 
 test.each<[keyof typeof STEPS, object, object | false]>([
@@ -55,9 +105,17 @@ test.each<[keyof typeof STEPS, object, object | false]>([
   ['wish', { period: '7' }, false],
   ['Aasa, person', { first_name: ' Anna Maria ' }, { first_name: 'Anna Maria', pesel: ANNA.pesel }],
   ['Aasa, person', { phone: '486001002001' }, false],
-  ['Aasa, home', { housing_status_other: 'Barka' }, { street: 'Długa ', apartment_number: null, housing_status_other: null }],
+  [
+    'Aasa, home',
+    { housing_status_other: 'Barka' },
+    { street: 'Długa ', apartment_number: null, housing_status_other: null },
+  ],
   ['Aasa, home', { housing_status: 'Other' }, false],
-  ['Aasa, home', { housing_status: 'Other', housing_status_other: 'Barka' }, { housing_status_other: 'Barka' }],
+  [
+    'Aasa, home',
+    { housing_status: 'Other', housing_status_other: 'Barka' },
+    { housing_status_other: 'Barka' },
+  ],
   ['Aasa, income', {}, { ...EMPLOYER, monthly_income: '2500,75', bank_account_number: ACCOUNT }],
   ['Aasa, income', { employed_since: '' }, false],
   ['Aasa, income', { employer_NIP: '5260250275' }, false],
@@ -65,11 +123,23 @@ test.each<[keyof typeof STEPS, object, object | false]>([
   ['Aasa, income', { income_source: 'Student' }, NO_EMPLOYER],
   ['Aasa, income', { bank_account_number: ACCOUNT.replace(/4$/, '5') }, false],
   ['Aasa, income', { bank_account_number: ACCOUNT.slice(1) }, false],
-  ['NetCredit, person', { citizenship: 'polskie' }, { country_of_birth: 'polskie', street: 'Długa', apartment_number: '' }],
+  [
+    'NetCredit, person',
+    { citizenship: 'polskie' },
+    { country_of_birth: 'polskie', street: 'Długa', apartment_number: '' },
+  ],
   ['NetCredit, person', { apartment_number: '?' }, false],
   ['NetCredit, person', { document_expiry_date: inDays(0) }, false],
-  ['NetCredit, income', { monthly_income: '2500,75', monthly_liabilities: '007' }, { monthly_income: '2500', monthly_liabilities: '7' }],
-  ['NetCredit, income', { monthly_income: '2 500', employer_NIP: '1' }, { monthly_income: '2500', monthly_liabilities: '0', employer_NIP: null }],
+  [
+    'NetCredit, income',
+    { monthly_income: '2500,75', monthly_liabilities: '007' },
+    { monthly_income: '2500', monthly_liabilities: '7' },
+  ],
+  [
+    'NetCredit, income',
+    { monthly_income: '2 500', employer_NIP: '1' },
+    { monthly_income: '2500', monthly_liabilities: '0', employer_NIP: null },
+  ],
   ['NetCredit, income', { monthly_income: 'abc' }, false],
   ['NetCredit, income', { employment_status: 'SELF_WORKING' }, false],
 ])('%s with %j stores %j', (step, change, stored) => {
@@ -79,7 +149,11 @@ test.each<[keyof typeof STEPS, object, object | false]>([
 test('a step opens with what it stored, but for the test phone; the end of the session takes it all', () => {
   const step = netCredit.contactStep(ANNA, true);
   fillIn(step, { email: 'ania@example.com', force_phone: ' 600 ' });
-  expect(netCredit.netCreditAnswers()).toEqual({ pesel: ANNA.pesel, email: 'ania@example.com', force_phone: '600' });
+  expect(netCredit.netCreditAnswers()).toEqual({
+    pesel: ANNA.pesel,
+    email: 'ania@example.com',
+    force_phone: '600',
+  });
   expect(refill(step.fallback, step.read())).toMatchObject({ email: 'ania@example.com', force_phone: '' });
 
   Loan.remove('loan');
@@ -123,12 +197,19 @@ describe('consents', () => {
     const rows = ROWS[manner];
     const [row, other] = rows;
     const boxes: Record<string, Box> = {
-      all: { kind: 'all' }, A: { kind: 'row', row }, B: { kind: 'row', row: other }, 'A*': { kind: 'group', row },
-      A0: { kind: 'item', row, id: 'A0' }, A1: { kind: 'item', row, id: 'A1' },
+      all: { kind: 'all' },
+      A: { kind: 'row', row },
+      B: { kind: 'row', row: other },
+      'A*': { kind: 'group', row },
+      A0: { kind: 'item', row, id: 'A0' },
+      A1: { kind: 'item', row, id: 'A1' },
     };
     return presses
       .split(' ')
-      .reduce<Ticks>((ticks, press) => afterTick(manner, rows, ticks, boxes[press.slice(1)], press[0] === '+'), { ticked: [], all: false, groups: [] });
+      .reduce<Ticks>(
+        (ticks, press) => afterTick(manner, rows, ticks, boxes[press.slice(1)], press[0] === '+'),
+        { ticked: [], all: false, groups: [] },
+      );
   }
 
   test.each<[Manner, presses: string, ticked: string, boxes: string, canSend: boolean]>([

@@ -66,7 +66,12 @@ export const loadApplication = (id: ApplicationId) =>
 export const pickOffer = (id: ApplicationId, { amount }: LenderOffer) =>
   post<Application>('aasa/pick-offer', { body: { id, amount }, fromPress: true }).then(dataOf);
 
-const REFUSALS = { 900: 'wrongData', 1201: 'hasOpenApplication', 1202: 'isClient', 1203: 'walletTooFull' } as const;
+const REFUSALS = {
+  900: 'wrongData',
+  1201: 'hasOpenApplication',
+  1202: 'isClient',
+  1203: 'walletTooFull',
+} as const;
 
 export type Refusal = (typeof REFUSALS)[keyof typeof REFUSALS] | 'other';
 
@@ -78,7 +83,8 @@ export async function sendApplication(provider: Provider, body: object, key: str
     { body, headers: { 'Idempotency-Key': key }, fromPress: true },
     {
       onStatus200: ({ data }) => (outcome = { id: data.data.id }),
-      onStatus400: ({ data }) => (outcome = { refusal: REFUSALS[data.code as keyof typeof REFUSALS] ?? 'other' }),
+      onStatus400: ({ data }) =>
+        (outcome = { refusal: REFUSALS[data.code as keyof typeof REFUSALS] ?? 'other' }),
     },
   );
   return outcome;

@@ -31,7 +31,12 @@ export const menuTables = {
     AasaNewLoanHandler: { screen: 'AasaNewLoanHandlerScreen', identity: ['id'], header: 'none' },
     NetCreditNewLoanHandler: { screen: 'NetCreditNewLoanHandlerScreen', identity: ['id'], header: 'none' },
     AasaLoanOffers: { screen: 'AasaLoanOffersScreen', identity: ['id'], title: 'offers', back: backToLoans },
-    AasaPickedOffer: { screen: 'AasaPickedOfferScreen', identity: ['id'], title: 'picked_offer', back: backToLoans },
+    AasaPickedOffer: {
+      screen: 'AasaPickedOfferScreen',
+      identity: ['id'],
+      title: 'picked_offer',
+      back: backToLoans,
+    },
     AasaNewLoan: { screen: 'AasaNewLoanScreen', title: 'new_loan', back: backToLoans },
     NetCreditNewLoan: { screen: 'NetCreditNewLoanScreen', title: 'new_loan', back: backToLoans },
     AasaVerification: { screen: 'AasaVerificationScreen', title: 'verification', back: backToLoans },

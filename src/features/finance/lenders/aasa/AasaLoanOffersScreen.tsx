@@ -41,11 +41,22 @@ function Offers({ application, reload }: { application: Application; reload: () 
   }
 
   return (
-    <WithButton label={t('i_choose')} disabled={!activeOffer} isLoading={isBusy} onPress={() => void choose()}>
+    <WithButton
+      label={t('i_choose')}
+      disabled={!activeOffer}
+      isLoading={isBusy}
+      onPress={() => void choose()}
+    >
       <Message>{t('pick_offer')}</Message>
       <View role="radiogroup" aria-label={t('offers')}>
         {offers.map((offer, index) => (
-          <LoanOfferCard key={index} index={index} offer={offer} activeOffer={activeOffer} setActiveOffer={isBusy ? () => {} : setActiveOffer} />
+          <LoanOfferCard
+            key={index}
+            index={index}
+            offer={offer}
+            activeOffer={activeOffer}
+            setActiveOffer={isBusy ? () => {} : setActiveOffer}
+          />
         ))}
       </View>
     </WithButton>

@@ -4,5 +4,11 @@ import { FormStep } from '../FormStep';
 import { personStep } from './steps';
 
 export default function AasaNewLoanFormStep2Screen() {
-  return <FormStep provider="aasa" step={personStep(session.getPersonalData())} onNext={() => navigate('AasaNewLoanFormStep3')} />;
+  return (
+    <FormStep
+      provider="aasa"
+      step={personStep(session.getPersonalData())}
+      onNext={() => navigate('AasaNewLoanFormStep3')}
+    />
+  );
 }

@@ -12,12 +12,22 @@ const POLISH_ACCOUNT = { accountNumberLength: 26, accountNumberMask: 'XX XXXX XX
 
 export default function AasaNewLoanFormStep4Screen() {
   const fitting = useScreenProps(({ status, accountNumber, availableResources }) =>
-    walletForPayout({ status, accountNumber, balance: availableResources.resources.PLN }, Loan.use('loan').getFormStep1()?.amount),
+    walletForPayout(
+      { status, accountNumber, balance: availableResources.resources.PLN },
+      Loan.use('loan').getFormStep1()?.amount,
+    ),
   );
   // What the user has seen in the field doesn't vanish when his balance changes.
   const [ownAccount, setOwnAccount] = useState(fitting);
   if (fitting && fitting !== ownAccount) setOwnAccount(fitting);
-  return <FormStep provider="aasa" step={incomeStep(ownAccount)} OwnQuestion={PayoutAccount} onNext={() => navigate('AasaNewLoanFormStep5')} />;
+  return (
+    <FormStep
+      provider="aasa"
+      step={incomeStep(ownAccount)}
+      OwnQuestion={PayoutAccount}
+      onNext={() => navigate('AasaNewLoanFormStep5')}
+    />
+  );
 }
 
 function PayoutAccount({ answer, onAnswer, ...asked }: Asked) {

@@ -4,5 +4,12 @@ import { Loan } from '../Loan';
 
 export default function AasaNewLoanScreen() {
   const loan = Loan.use('loan');
-  return <FirstStep provider="aasa" read={loan.getFormStep1} write={loan.setFormStep1} onNext={() => navigate('AasaNewLoanFormStep2')} />;
+  return (
+    <FirstStep
+      provider="aasa"
+      read={loan.getFormStep1}
+      write={loan.setFormStep1}
+      onNext={() => navigate('AasaNewLoanFormStep2')}
+    />
+  );
 }

@@ -4,15 +4,68 @@ import type { PersonalData } from '#/app/services/personalData';
 import { validators } from '#/app/services/validators';
 import type { Choices } from '#/ui/forms/questions';
 import { type Forms, Loan } from '../Loan';
-import { blank, CITY, EMAIL, FIRST_NAME, FLAT, HOUSE, IDENTITY_CARD, LAST_NAME, MONTHLY_SUM, NIP, PESEL, STREET, type Step, ZIP_CODE } from '../step';
+import {
+  blank,
+  CITY,
+  EMAIL,
+  FIRST_NAME,
+  FLAT,
+  HOUSE,
+  IDENTITY_CARD,
+  LAST_NAME,
+  MONTHLY_SUM,
+  NIP,
+  PESEL,
+  STREET,
+  type Step,
+  ZIP_CODE,
+} from '../step';
 
 const loan = Loan.use('loan');
 
-const EDUCATION: Choices = { Basic: 'basic', Secondary: 'secondary', BA: 'BA', MSc: 'MSc', MBA: 'MBA', Vocational: 'vocational' };
-const MARITAL_STATUSES: Choices = { Married: 'married', Single: 'single', InformalRelationship: 'informal_relationship', Widow: 'widow', Separated: 'separated', Divorced: 'divorced', MarriedDivorcing: 'married_divorcing', Other: 'other' };
-const PROPERTY_TYPES: Choices = { Apartment: 'apartment', House: 'house', TerracedHouse: 'terraced_house', Duplex: 'duplex', Other: 'other' };
-const OWNERSHIPS: Choices = { Own: 'own', HousingAssociation: 'housing_association', Rented: 'rented', LivingWithFamily: 'living_with_family', CouncilHousing: 'council_housing', Other: 'other' };
-const INCOME_SOURCES: Choices = { Employed: 'employed', SelfEmployment: 'self_employment', NormalPension: 'normal_pension', DisabilityPension: 'disability_pension', Farmer: 'farmer', Student: 'student', Unemployed: 'unemployed', BenefitOrAlimony: 'benefit_or_alimony' };
+const EDUCATION: Choices = {
+  Basic: 'basic',
+  Secondary: 'secondary',
+  BA: 'BA',
+  MSc: 'MSc',
+  MBA: 'MBA',
+  Vocational: 'vocational',
+};
+const MARITAL_STATUSES: Choices = {
+  Married: 'married',
+  Single: 'single',
+  InformalRelationship: 'informal_relationship',
+  Widow: 'widow',
+  Separated: 'separated',
+  Divorced: 'divorced',
+  MarriedDivorcing: 'married_divorcing',
+  Other: 'other',
+};
+const PROPERTY_TYPES: Choices = {
+  Apartment: 'apartment',
+  House: 'house',
+  TerracedHouse: 'terraced_house',
+  Duplex: 'duplex',
+  Other: 'other',
+};
+const OWNERSHIPS: Choices = {
+  Own: 'own',
+  HousingAssociation: 'housing_association',
+  Rented: 'rented',
+  LivingWithFamily: 'living_with_family',
+  CouncilHousing: 'council_housing',
+  Other: 'other',
+};
+const INCOME_SOURCES: Choices = {
+  Employed: 'employed',
+  SelfEmployment: 'self_employment',
+  NormalPension: 'normal_pension',
+  DisabilityPension: 'disability_pension',
+  Farmer: 'farmer',
+  Student: 'student',
+  Unemployed: 'unemployed',
+  BenefitOrAlimony: 'benefit_or_alimony',
+};
 
 /** A Polish number with its area code. */
 const PHONE_LENGTH = 11;
@@ -27,21 +80,56 @@ export const personStep = (known: PersonalData): Step<Forms['formStep2'] & { pho
     email: known.email ?? '',
   },
   questions: () => [
-    { kind: 'text', name: 'phone', label: 'phone_number', isReadOnly: true, check: (phone) => phone.length === PHONE_LENGTH, error: 'wrong_phone' },
-    FIRST_NAME, LAST_NAME, PESEL, IDENTITY_CARD, EMAIL,
+    {
+      kind: 'text',
+      name: 'phone',
+      label: 'phone_number',
+      isReadOnly: true,
+      check: (phone) => phone.length === PHONE_LENGTH,
+      error: 'wrong_phone',
+    },
+    FIRST_NAME,
+    LAST_NAME,
+    PESEL,
+    IDENTITY_CARD,
+    EMAIL,
   ],
   read: loan.getFormStep2,
   store: ({ phone: _phone, ...answers }) => loan.setFormStep2(answers),
 });
 
 export const homeStep: Step<Forms['formStep3']> = {
-  fallback: blank('education', 'marital_status', 'property_type', 'housing_status', 'zip_code', 'city', 'house_number', 'street', 'apartment_number', 'education_other', 'housing_status_other'),
+  fallback: blank(
+    'education',
+    'marital_status',
+    'property_type',
+    'housing_status',
+    'zip_code',
+    'city',
+    'house_number',
+    'street',
+    'apartment_number',
+    'education_other',
+    'housing_status_other',
+  ),
   questions: ({ housing_status }) => [
     { kind: 'choice', name: 'education', label: 'education', choices: EDUCATION },
     { kind: 'choice', name: 'marital_status', label: 'marital_status', choices: MARITAL_STATUSES },
-    { kind: 'choice', name: 'property_type', heading: 'housing_status', label: 'property_type', choices: PROPERTY_TYPES },
+    {
+      kind: 'choice',
+      name: 'property_type',
+      heading: 'housing_status',
+      label: 'property_type',
+      choices: PROPERTY_TYPES,
+    },
     { kind: 'choice', name: 'housing_status', label: 'form_of_ownership', choices: OWNERSHIPS },
-    housing_status === 'Other' && { kind: 'text', name: 'housing_status_other', label: 'form_of_ownership', maxLength: 100, check: validators.isValidNotEmpty },
+    housing_status === 'Other' && {
+      kind: 'text',
+      name: 'housing_status_other',
+      label: 'form_of_ownership',
+      maxLength: 100,
+      check: validators.isValidNotEmpty,
+    },
     ZIP_CODE,
     { ...CITY, maxLength: 50 },
     { ...STREET, maxLength: 100 },
@@ -58,7 +146,8 @@ export const homeStep: Step<Forms['formStep3']> = {
     }),
 };
 
-export const isPayoutAccount = (digits: string) => digits.length === 26 && Country.getValidationByIban(`PL${digits}`) === 1;
+export const isPayoutAccount = (digits: string) =>
+  digits.length === 26 && Country.getValidationByIban(`PL${digits}`) === 1;
 
 /** The wallet's own account number, where the loan can be paid into it. */
 export function walletForPayout(
@@ -70,12 +159,25 @@ export function walletForPayout(
   return wallet.status === 'verified' && hasRoom ? wallet.accountNumber : '';
 }
 
-const NO_EMPLOYER = { employer_name: null, employer_NIP: null, employer_position: null, employed_since: null };
+const NO_EMPLOYER = {
+  employer_name: null,
+  employer_NIP: null,
+  employer_position: null,
+  employed_since: null,
+};
 
 /** `ownAccount` stands in the field of the payout only until the user has put something there himself. */
 export const incomeStep = (ownAccount: string): Step<Forms['formStep4']> => ({
   fallback: {
-    ...blank('monthly_income', 'monthly_expenses', 'income_source', 'employer_name', 'employer_NIP', 'employer_position', 'employed_since'),
+    ...blank(
+      'monthly_income',
+      'monthly_expenses',
+      'income_source',
+      'employer_name',
+      'employer_NIP',
+      'employer_position',
+      'employed_since',
+    ),
     bank_account_number: ownAccount,
   },
   questions: ({ income_source }) => {
@@ -89,12 +191,29 @@ export const incomeStep = (ownAccount: string): Step<Forms['formStep4']> => ({
       works && { ...words, name: 'employer_name', label: 'employer_name' },
       works && { ...NIP, label: 'employer_nip', isOptional },
       works && { ...words, name: 'employer_position', label: 'employer_position' },
-      works && { kind: 'date', name: 'employed_since', label: 'employed_since', isOptional, limits: (now) => ({ maximumDate: new Date(now) }) },
-      { kind: 'own', name: 'bank_account_number', label: 'account_number_for_loan_disbursement', check: isPayoutAccount },
+      works && {
+        kind: 'date',
+        name: 'employed_since',
+        label: 'employed_since',
+        isOptional,
+        limits: (now) => ({ maximumDate: new Date(now) }),
+      },
+      {
+        kind: 'own',
+        name: 'bank_account_number',
+        label: 'account_number_for_loan_disbursement',
+        check: isPayoutAccount,
+      },
     ];
   },
   read: loan.getFormStep4,
-  store: (answers) => loan.setFormStep4({ ...answers, ...(answers.income_source !== 'Employed' && NO_EMPLOYER) }),
+  store: (answers) =>
+    loan.setFormStep4({ ...answers, ...(answers.income_source !== 'Employed' && NO_EMPLOYER) }),
 });
 
-export const aasaAnswers = () => ({ ...loan.getFormStep1(), ...loan.getFormStep2(), ...loan.getFormStep3(), ...loan.getFormStep4() });
+export const aasaAnswers = () => ({
+  ...loan.getFormStep1(),
+  ...loan.getFormStep2(),
+  ...loan.getFormStep3(),
+  ...loan.getFormStep4(),
+});

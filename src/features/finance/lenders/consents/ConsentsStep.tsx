@@ -71,7 +71,12 @@ export function ConsentsStep<Agreements>({
     <LenderPage provider={provider}>
       <Loaded load={load}>
         {(agreements) => (
-          <WithButton label={t('send_loan')} disabled={isDisabled} isLoading={isBusy} onPress={() => void send()}>
+          <WithButton
+            label={t('send_loan')}
+            disabled={isDisabled}
+            isLoading={isBusy}
+            onPress={() => void send()}
+          >
             {children({ agreements, checkedAgreements, setCheckedAgreements, setButtonDisabled })}
           </WithButton>
         )}

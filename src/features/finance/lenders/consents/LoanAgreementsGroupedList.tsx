@@ -1,17 +1,33 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { type GroupedAgreement, groupedRows, type Row } from './checklist';
-import { type Checklist, type ChecklistProps, ConsentItems, ConsentRow, Expandable, SelectAllRow, useChecklist } from './parts';
+import {
+  type Checklist,
+  type ChecklistProps,
+  ConsentItems,
+  ConsentRow,
+  Expandable,
+  SelectAllRow,
+  useChecklist,
+} from './parts';
 
 /** Consents under their titles. */
-export function LoanAgreementsGroupedList({ agreements, ...host }: ChecklistProps & { agreements: GroupedAgreement[] }) {
+export function LoanAgreementsGroupedList({
+  agreements,
+  ...host
+}: ChecklistProps & { agreements: GroupedAgreement[] }) {
   const list = useChecklist('grouped', groupedRows(agreements), host);
   const titles = [...new Set(agreements.map(({ title }) => title))];
   return (
     <View>
       <SelectAllRow checked={list.all} setChecked={(isOn) => list.tick({ kind: 'all' }, isOn)} />
       {titles.map((title) => (
-        <LoanAgreementsTitleGroup key={title} title={title} rows={groupedRows(agreements.filter((one) => one.title === title))} list={list} />
+        <LoanAgreementsTitleGroup
+          key={title}
+          title={title}
+          rows={groupedRows(agreements.filter((one) => one.title === title))}
+          list={list}
+        />
       ))}
     </View>
   );
@@ -21,7 +37,9 @@ function LoanAgreementsTitleGroup({ title, rows, list }: { title: string; rows: 
   const { neutral } = usePalette();
   return (
     <View style={styles.group}>
-      <Text role="heading" aria-level={2} style={[font(16, 'medium'), { color: neutral.black }]}>{title}</Text>
+      <Text role="heading" aria-level={2} style={[font(16, 'medium'), { color: neutral.black }]}>
+        {title}
+      </Text>
       <Expandable about={title}>
         {rows.map((row) => (
           <View key={row.id}>

@@ -1,10 +1,20 @@
 import { View } from 'react-native';
 import { plainText } from '#/ui/html/readHtml';
 import { type KeyedAgreements, keyedRows } from './checklist';
-import { type ChecklistProps, ConsentItems, ConsentRow, Expandable, SelectAllRow, useChecklist } from './parts';
+import {
+  type ChecklistProps,
+  ConsentItems,
+  ConsentRow,
+  Expandable,
+  SelectAllRow,
+  useChecklist,
+} from './parts';
 
 /** Consents one after the other, each with those that belong to it. */
-export function LoanAgreementsKeyedList({ agreements, ...host }: ChecklistProps & { agreements: KeyedAgreements }) {
+export function LoanAgreementsKeyedList({
+  agreements,
+  ...host
+}: ChecklistProps & { agreements: KeyedAgreements }) {
   const rows = keyedRows(agreements);
   const list = useChecklist('keyed', rows, host);
   return (

@@ -13,7 +13,10 @@ interface KeyedConsent {
 }
 
 /** The consents of NetCredit, by their ids. */
-export type KeyedAgreements = Record<string, KeyedConsent & { consents?: Record<string, KeyedConsent> | null }>;
+export type KeyedAgreements = Record<
+  string,
+  KeyedConsent & { consents?: Record<string, KeyedConsent> | null }
+>;
 
 export interface Consent {
   id: string;
@@ -33,7 +36,11 @@ export const groupedRows = (agreements: GroupedAgreement[]): Row[] =>
     items: (groups ?? []).map((html, index) => ({ id: `${name}${index}`, html, isRequired: true })),
   }));
 
-const keyed = (id: string, { text, mandatory }: KeyedConsent): Consent => ({ id, html: text, isRequired: Boolean(mandatory) });
+const keyed = (id: string, { text, mandatory }: KeyedConsent): Consent => ({
+  id,
+  html: text,
+  isRequired: Boolean(mandatory),
+});
 
 export const keyedRows = (agreements: KeyedAgreements): Row[] =>
   Object.entries(agreements).map(([id, agreement]) => ({
@@ -56,7 +63,8 @@ export interface Ticks {
   groups: string[];
 }
 
-export type Box = { kind: 'all' } | { kind: 'row' | 'group'; row: Row } | { kind: 'item'; row: Row; id: string };
+export type Box =
+  { kind: 'all' } | { kind: 'row' | 'group'; row: Row } | { kind: 'item'; row: Row; id: string };
 
 /** The two lenders differ in what is taken back together with a "select all". */
 export type Manner = 'grouped' | 'keyed';
@@ -74,7 +82,11 @@ export function afterTick(manner: Manner, rows: Row[], before: Ticks, box: Box, 
         ? { ticked: set(ticked, idsOf(everyConsent(rows)), true), all: true, groups: idsOf(rows) }
         : { ticked: [], all: false, groups: groupsWithoutAll };
     case 'row':
-      return { ...before, ticked: set(ticked, [box.row.id], isOn), ...(!isOn && { all: false, groups: groupsWithoutAll }) };
+      return {
+        ...before,
+        ticked: set(ticked, [box.row.id], isOn),
+        ...(!isOn && { all: false, groups: groupsWithoutAll }),
+      };
     case 'group':
       return {
         all,
@@ -82,6 +94,10 @@ export function afterTick(manner: Manner, rows: Row[], before: Ticks, box: Box, 
         groups: set(groups, [box.row.id], isOn),
       };
     case 'item':
-      return { all, ticked: set(ticked, [box.id], isOn), groups: isOn ? groups : set(groups, [box.row.id], false) };
+      return {
+        all,
+        ticked: set(ticked, [box.id], isOn),
+        groups: isOn ? groups : set(groups, [box.row.id], false),
+      };
   }
 }

@@ -7,7 +7,15 @@ import { plainText } from '#/ui/html/readHtml';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { font, useLinkText, usePalette } from '#/ui/theme';
-import { afterTick, areRequiredTicked, type Box, type Consent, type Manner, type Row, type Ticks } from './checklist';
+import {
+  afterTick,
+  areRequiredTicked,
+  type Box,
+  type Consent,
+  type Manner,
+  type Row,
+  type Ticks,
+} from './checklist';
 
 /** The screen owns the ticked consents and its button. */
 export interface ChecklistProps {
@@ -46,10 +54,22 @@ interface Tickable {
 
 export function SelectAllRow({ checked, setChecked, margin }: Tickable & { margin?: boolean }) {
   const t = useText();
-  return <CheckBox label={t('select_all')} value={checked} onChangeValue={setChecked} style={margin && styles.margin} />;
+  return (
+    <CheckBox
+      label={t('select_all')}
+      value={checked}
+      onChangeValue={setChecked}
+      style={margin && styles.margin}
+    />
+  );
 }
 
-function ConsentLine({ consent, isSmall, checked, setChecked }: Tickable & { consent: Consent; isSmall?: boolean }) {
+function ConsentLine({
+  consent,
+  isSmall,
+  checked,
+  setChecked,
+}: Tickable & { consent: Consent; isSmall?: boolean }) {
   const { amount } = usePalette();
   const { width } = useFrameSize();
   return (
@@ -77,12 +97,19 @@ interface RowProps {
 }
 
 export const ConsentRow = ({ row, list }: RowProps) => (
-  <ConsentLine consent={row} checked={list.ticked.includes(row.id)} setChecked={(isOn) => list.tick({ kind: 'row', row }, isOn)} />
+  <ConsentLine
+    consent={row}
+    checked={list.ticked.includes(row.id)}
+    setChecked={(isOn) => list.tick({ kind: 'row', row }, isOn)}
+  />
 );
 
 export const ConsentItems = ({ row, list }: RowProps) => (
   <View role="group" aria-label={plainText(row.html)} style={styles.indented}>
-    <SelectAllRow checked={list.groups.includes(row.id)} setChecked={(isOn) => list.tick({ kind: 'group', row }, isOn)} />
+    <SelectAllRow
+      checked={list.groups.includes(row.id)}
+      setChecked={(isOn) => list.tick({ kind: 'group', row }, isOn)}
+    />
     {row.items.map((item) => (
       <ConsentLine
         key={item.id}
@@ -96,14 +123,27 @@ export const ConsentItems = ({ row, list }: RowProps) => (
 );
 
 /** Closed at first. `about` tells a screen reader which of the equal links this is. */
-export function Expandable({ about, isIndented, children }: { about: string; isIndented?: boolean; children: ReactNode }) {
+export function Expandable({
+  about,
+  isIndented,
+  children,
+}: {
+  about: string;
+  isIndented?: boolean;
+  children: ReactNode;
+}) {
   const t = useText();
   const link = useLinkText();
   const [isOpen, setIsOpen] = useState(false);
   const label = t(isOpen ? 'collapse' : 'expand');
   return (
     <>
-      <Press aria-label={`${label}: ${about}`} aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={[styles.link, isIndented && styles.indented]}>
+      <Press
+        aria-label={`${label}: ${about}`}
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(!isOpen)}
+        style={[styles.link, isIndented && styles.indented]}
+      >
         <Text style={[font(14), link]}>{label}</Text>
       </Press>
       {isOpen && children}

@@ -4,5 +4,11 @@ import { FormStep } from '../FormStep';
 import { personStep } from './steps';
 
 export default function NetCreditNewLoanFormStep3Screen() {
-  return <FormStep provider="netcredit" step={personStep(session.getPersonalData())} onNext={() => navigate('NetCreditNewLoanFormStep4')} />;
+  return (
+    <FormStep
+      provider="netcredit"
+      step={personStep(session.getPersonalData())}
+      onNext={() => navigate('NetCreditNewLoanFormStep4')}
+    />
+  );
 }

@@ -3,5 +3,7 @@ import { FormStep } from '../FormStep';
 import { incomeStep } from './steps';
 
 export default function NetCreditNewLoanFormStep4Screen() {
-  return <FormStep provider="netcredit" step={incomeStep} onNext={() => navigate('NetCreditNewLoanFormStep5')} />;
+  return (
+    <FormStep provider="netcredit" step={incomeStep} onNext={() => navigate('NetCreditNewLoanFormStep5')} />
+  );
 }

@@ -7,7 +7,19 @@ import { LenderPage, WithButton } from '../LenderPage';
 import { Message } from '../Message';
 
 /** How an application with NetCredit has ended. */
-export function Outcome({ icon, text, button, onPress, children }: { icon: IconName; text: TextKey; button: TextKey; onPress: () => void; children?: ReactNode }) {
+export function Outcome({
+  icon,
+  text,
+  button,
+  onPress,
+  children,
+}: {
+  icon: IconName;
+  text: TextKey;
+  button: TextKey;
+  onPress: () => void;
+  children?: ReactNode;
+}) {
   const t = useText();
   const { primary } = usePalette();
   return (
@@ -23,4 +35,6 @@ export function Outcome({ icon, text, button, onPress, children }: { icon: IconN
   );
 }
 
-const styles = StyleSheet.create({ middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 6 } });
+const styles = StyleSheet.create({
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 6 },
+});

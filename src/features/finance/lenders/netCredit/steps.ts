@@ -4,7 +4,24 @@ import type { PersonalData } from '#/app/services/personalData';
 import { validators } from '#/app/services/validators';
 import type { Choices } from '#/ui/forms/questions';
 import { type Forms, Loan } from '../Loan';
-import { blank, CITY, EMAIL, FIRST_NAME, FLAT, HOUSE, IDENTITY_CARD, LAST_NAME, MONTHLY_SUM, NIP, PESEL, STREET, type Step, trimmed, withoutBlanks, ZIP_CODE } from '../step';
+import {
+  blank,
+  CITY,
+  EMAIL,
+  FIRST_NAME,
+  FLAT,
+  HOUSE,
+  IDENTITY_CARD,
+  LAST_NAME,
+  MONTHLY_SUM,
+  NIP,
+  PESEL,
+  STREET,
+  type Step,
+  trimmed,
+  withoutBlanks,
+  ZIP_CODE,
+} from '../step';
 
 const loan = Loan.use('loan');
 const DAY = 24 * 60 * 60 * 1000;
@@ -15,13 +32,33 @@ const PROVINCES: Choices = Object.fromEntries(
     .split(/\s+/)
     .map((name) => [name, { asIs: name }]),
 );
-const EMPLOYMENTS: Choices = { WORKING: 'working', INDIVIDUAL_ENTERPRENEUR: 'individual_enterpreneur', SELF_WORKING: 'self_employment', PENSIONER: 'pensioner', STUDENT: 'student', UNEMPLOYED: 'unemployed' };
-const EDUCATION: Choices = { PRIMARY_EDUCATION: 'primary_education', VOCATIONAL_EDUCATION: 'vocational_education', SECONDARY_EDUCATION: 'secondary_education', MASTER_DEGREE: 'master_degree' };
+const EMPLOYMENTS: Choices = {
+  WORKING: 'working',
+  INDIVIDUAL_ENTERPRENEUR: 'individual_enterpreneur',
+  SELF_WORKING: 'self_employment',
+  PENSIONER: 'pensioner',
+  STUDENT: 'student',
+  UNEMPLOYED: 'unemployed',
+};
+const EDUCATION: Choices = {
+  PRIMARY_EDUCATION: 'primary_education',
+  VOCATIONAL_EDUCATION: 'vocational_education',
+  SECONDARY_EDUCATION: 'secondary_education',
+  MASTER_DEGREE: 'master_degree',
+};
 
 export const contactStep = (known: PersonalData, isTest: boolean): Step<Forms['netCreditFormStep2']> => ({
   fallback: { pesel: known.pesel ?? '', email: known.email ?? '', force_phone: '' },
   questions: () => [
-    isTest && { kind: 'text', name: 'force_phone', label: { asIs: 'NR TEL DO TESTÓW' }, isOptional: true, tidy: trimmed, check: () => true, input: { keyboardType: 'phone-pad' } },
+    isTest && {
+      kind: 'text',
+      name: 'force_phone',
+      label: { asIs: 'NR TEL DO TESTÓW' },
+      isOptional: true,
+      tidy: trimmed,
+      check: () => true,
+      input: { keyboardType: 'phone-pad' },
+    },
     PESEL,
     EMAIL,
   ],
@@ -45,9 +82,13 @@ export const personStep = (known: PersonalData): Step<Forms['netCreditFormStep3'
     document_expiry_date: '',
   },
   questions: () => [
-    FIRST_NAME, LAST_NAME, STREET, HOUSE,
-    { ...FLAT, canBeEmpty: true },
-    ZIP_CODE, CITY,
+    FIRST_NAME,
+    LAST_NAME,
+    STREET,
+    HOUSE,
+    { ...FLAT, canBeEmpty: true, error: 'incorrect_data_check' },
+    ZIP_CODE,
+    CITY,
     { kind: 'choice', name: 'province', label: 'province', choices: PROVINCES },
     { kind: 'text', name: 'citizenship', label: 'citizenship', check: validators.isValidCity },
     IDENTITY_CARD,
@@ -67,7 +108,13 @@ export const personStep = (known: PersonalData): Step<Forms['netCreditFormStep3'
 const wholeNumber = (text: string) => /^(-?)0*(\d+)/.exec(withoutBlanks(text))?.slice(1).join('') ?? '';
 
 export const incomeStep: Step<Forms['netCreditFormStep4']> = {
-  fallback: blank('employment_status', 'education_type', 'monthly_income', 'monthly_liabilities', 'employer_NIP'),
+  fallback: blank(
+    'employment_status',
+    'education_type',
+    'monthly_income',
+    'monthly_liabilities',
+    'employer_NIP',
+  ),
   questions: ({ employment_status }) => [
     { ...MONTHLY_SUM, name: 'monthly_income', label: 'monthly_income_at_hand', tidy: wholeNumber },
     { ...MONTHLY_SUM, name: 'monthly_liabilities', label: 'monthly_liabilities', tidy: wholeNumber },
@@ -77,7 +124,15 @@ export const incomeStep: Step<Forms['netCreditFormStep4']> = {
   ],
   read: loan.getNetCreditFormStep4,
   store: (answers) =>
-    loan.setNetCreditFormStep4({ ...answers, employer_NIP: answers.employment_status === 'SELF_WORKING' ? answers.employer_NIP : null }),
+    loan.setNetCreditFormStep4({
+      ...answers,
+      employer_NIP: answers.employment_status === 'SELF_WORKING' ? answers.employer_NIP : null,
+    }),
 };
 
-export const netCreditAnswers = () => ({ ...loan.getNetCreditFormStep1(), ...loan.getNetCreditFormStep2(), ...loan.getNetCreditFormStep3(), ...loan.getNetCreditFormStep4() });
+export const netCreditAnswers = () => ({
+  ...loan.getNetCreditFormStep1(),
+  ...loan.getNetCreditFormStep2(),
+  ...loan.getNetCreditFormStep3(),
+  ...loan.getNetCreditFormStep4(),
+});
