@@ -108,7 +108,7 @@ function FilterGroup({
               label={textOf(row.label, t)}
               value={isChosen(filteredData, row)}
               onChangeValue={() => onFilterPress(row)}
-              fontSize={13}
+              fontSize={12}
               style={styles.box}
             />
           ))}
@@ -130,5 +130,5 @@ const styles = StyleSheet.create({
     borderColor: EDGE_COLOR,
   },
   boxes: { flexDirection: 'row', flexWrap: 'wrap' },
-  box: { width: '50%', paddingEnd: 4, paddingVertical: 2 },
+  box: { width: '50%', paddingVertical: 2 },
 });
