@@ -1,7 +1,17 @@
 import { type Money, readMoney, toMoney } from '#/app/services/money';
 import type { PersonalData } from '#/app/services/personalData';
-import { validators } from '#/app/services/validators';
 import { digitsOf } from '#/ui/forms/mask';
+import {
+  CITY,
+  EMAIL,
+  FIRST_NAME,
+  HOUSE,
+  LAST_NAME,
+  STREET,
+  text,
+  trimmed,
+  ZIP_CODE,
+} from '#/ui/forms/personQuestions';
 import { areAnswered, type Field, tidied } from '#/ui/forms/questions';
 import { NO_INSURANCE, type Person, type ShipmentTemplate } from '../requests';
 import type { ParcelLockerPoint } from './locker';
@@ -32,50 +42,25 @@ export interface Draft {
 const PHONE_MASK = 'XXX-XXX-XXX';
 const POLAND = '48';
 
-const typed = { kind: 'text', tidy: (text: string) => text.trim() } as const;
+const PHONE = text('phone_number', {
+  check: (typed) => typed.length === PHONE_MASK.length,
+  error: 'phone_number_is_incorrect',
+  input: { keyboardType: 'numeric', mask: PHONE_MASK },
+});
 
-const CONTACT = [
-  {
-    ...typed,
-    name: 'email',
-    label: 'email',
-    check: validators.isValidEmail,
-    error: 'incorrect_email_address',
-    input: { keyboardType: 'email-address', autoCapitalize: 'none' },
-  },
-  {
-    ...typed,
-    name: 'phoneNumber',
-    label: 'phone_number',
-    check: (text) => text.length === PHONE_MASK.length,
-    error: 'phone_number_is_incorrect',
-    input: { keyboardType: 'numeric', mask: PHONE_MASK },
-  },
+export const RECEIVER_FIELDS = [
+  { name: 'email', ...EMAIL, tidy: trimmed },
+  { name: 'phoneNumber', ...PHONE },
 ] satisfies Field<Contact>[];
 
-export const RECEIVER_FIELDS: Field<Contact>[] = CONTACT;
-
 export const SENDER_FIELDS: Field<Sender>[] = [
-  { ...typed, name: 'firstName', label: 'first_name', maxLength: 30, check: validators.isValidFirstName },
-  { ...typed, name: 'lastName', label: 'last_name', maxLength: 30, check: validators.isValidLastName },
-  ...CONTACT,
-  { ...typed, name: 'address', label: 'enter_address', maxLength: 100, check: validators.isValidAddress },
-  {
-    ...typed,
-    name: 'houseNumber',
-    label: 'enter_house_number',
-    maxLength: 6,
-    check: validators.isValidHouseNumber,
-  },
-  {
-    ...typed,
-    name: 'zipCode',
-    label: 'zip_code',
-    check: validators.isValidZipCode,
-    error: 'incorrect_zip_code',
-    input: { keyboardType: 'numeric', mask: 'XX-XXX' },
-  },
-  { ...typed, name: 'city', label: 'city', maxLength: 50, check: validators.isValidCity },
+  { name: 'firstName', ...FIRST_NAME },
+  { name: 'lastName', ...LAST_NAME },
+  ...RECEIVER_FIELDS,
+  { name: 'address', ...STREET, tidy: trimmed },
+  { name: 'houseNumber', ...HOUSE, tidy: trimmed },
+  { name: 'zipCode', ...ZIP_CODE },
+  { name: 'city', ...CITY, tidy: trimmed },
 ];
 
 const inThrees = (digits: string | null | undefined) => digits?.match(/.{1,3}/g)?.join('-') ?? '';
