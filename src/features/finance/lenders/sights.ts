@@ -29,8 +29,8 @@ export const sights: Sights = {
   },
   'Aasa, the consents': {
     route: 'AasaNewLoanFormStep5',
-    steps: [{ press: 'Show more: Declarations' }, { press: 'Show more: Credit assessment' }],
-    shows: 'register of debtors',
+    steps: [{ press: /^Show more/ }, { press: /^Show more/ }],
+    shows: /register of debtors|rejestrze dłużników/,
   },
   'Aasa rejects': { route: 'AasaNewLoanHandler', params: withAasa, shows: "we can't give you this loan" },
   'Aasa offers': {
@@ -64,8 +64,8 @@ export const sights: Sights = {
   },
   'NetCredit, the consents': {
     route: 'NetCreditNewLoanFormStep5',
-    steps: [{ press: /Show more: I authorise/ }],
-    shows: 'register of debtors',
+    steps: [{ press: /^Show more/ }],
+    shows: /register of debtors|rejestrze dłużników/,
   },
   'NetCredit rejects': {
     route: 'NetCreditNewLoanHandler',
