@@ -1,0 +1,36 @@
+import { StyleSheet, Text } from 'react-native';
+import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { pressBySpace } from '#/ui/forms/keys';
+import { Press } from '#/ui/Press';
+import { font, usePalette } from '#/ui/theme';
+
+/** One way to sort. A second press takes the choice back. */
+export function SortOptionRow<Option extends { name: string }>({
+  data,
+  pickedSort,
+  onPress,
+}: {
+  data: Option;
+  pickedSort: Option | null;
+  onPress: (choice: Option | null) => void;
+}) {
+  const { neutral, other } = usePalette();
+  const isPicked = pickedSort?.name === data.name;
+  const toggle = () => onPress(isPicked ? null : data);
+  return (
+    <Press
+      role="checkbox"
+      aria-checked={isPicked}
+      onPress={toggle}
+      {...pressBySpace(toggle)}
+      style={[styles.row, { borderColor: neutral.lightGray }]}
+    >
+      {isPicked && <SvgIcon name="check" size={16} color={other.talvekGreen} />}
+      <Text style={[font(14, 'medium'), { color: neutral.darkGray }]}>{data.name}</Text>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, borderBottomWidth: 0.5 },
+});
