@@ -103,6 +103,7 @@ export const Documents = {
   RULE_GIFT_CARDS: page('gift-card-terms'),
   RULE_CASHBACK: setting(process.env.EXPO_PUBLIC_CASHBACK_TERMS, page('cashback-terms')),
   RULE_INPOST: setting(process.env.EXPO_PUBLIC_PARCEL_TERMS, page('parcel-terms')),
+  RULE_TALVEK: setting(process.env.EXPO_PUBLIC_VOUCHER_TERMS, page('voucher-terms')),
   RULE_ETOLL: setting(process.env.EXPO_PUBLIC_TOLL_TERMS, page('toll-terms')),
   RULE_CARDS: setting(process.env.EXPO_PUBLIC_CARD_TERMS, page('card-terms')),
   VERIFICATION: page('identity-verification'),

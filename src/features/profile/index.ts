@@ -1,2 +1,3 @@
 export type { PersonalData } from '#/app/services/personalData';
 export { TariffInfoModal } from './plans/TariffInfoModal';
+export { notificationSwitch, useKeptSwitch } from './settings/keptSwitches';

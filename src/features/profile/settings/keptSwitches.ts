@@ -18,7 +18,10 @@ export interface KeptSwitch {
   write: (props: ScreenProps, isOn: boolean) => Partial<ScreenProps>;
 }
 
-const notification = (label: TextKey, key: 'cashback' | 'show_balance'): KeptSwitch => ({
+export const notificationSwitch = (
+  label: TextKey,
+  key: keyof ScreenProps['userNotificationSettings'],
+): KeptSwitch => ({
   label,
   name: `notifications:${key}`,
   read: (props) => Boolean(props.userNotificationSettings[key]),
@@ -26,8 +29,8 @@ const notification = (label: TextKey, key: 'cashback' | 'show_balance'): KeptSwi
 });
 
 export const KEPT_SWITCHES: KeptSwitch[] = [
-  notification('cashback__notifications', 'cashback'),
-  notification('show_balance_notifications', 'show_balance'),
+  notificationSwitch('cashback__notifications', 'cashback'),
+  notificationSwitch('show_balance_notifications', 'show_balance'),
   {
     label: 'credit_card__hide_removed',
     name: 'rozozedo_cards_hide_removed',
@@ -49,7 +52,10 @@ async function save({ name, read, write }: KeptSwitch, isOn: boolean): Promise<v
 }
 
 /** The switch follows the finger at once; it is saved when it has come to rest, or when its screen closes. */
-export function useKeptSwitch(kept: KeptSwitch): [isOn: boolean, change: (isOn: boolean) => void] {
+export function useKeptSwitch(
+  kept: KeptSwitch,
+  delay = DELAY,
+): [isOn: boolean, change: (isOn: boolean) => void] {
   const saved = useScreenProps(kept.read);
   const [unsaved, setUnsaved] = useState<boolean>();
   const waiting = useRef<{ cancel: Cancel; send: () => void }>(undefined);
@@ -64,7 +70,7 @@ export function useKeptSwitch(kept: KeptSwitch): [isOn: boolean, change: (isOn: 
       setUnsaved(undefined);
     };
     waiting.current?.cancel();
-    waiting.current = { cancel: clock.after(DELAY, send), send };
+    waiting.current = { cancel: clock.after(delay, send), send };
     setUnsaved(isOn);
   };
   return [unsaved ?? saved, change];

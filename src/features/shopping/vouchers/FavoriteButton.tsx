@@ -37,7 +37,7 @@ export function FavoriteButton({
       style={[styles.button, { backgroundColor: neutral.white }, style]}
     >
       {isGift ? (
-        <SvgIcon name="gift" size={25} color={color} />
+        <SvgIcon name="present" size={25} color={color} />
       ) : (
         <Glyph name={isFavorite ? 'heart' : 'heart-outline'} size={25} color={color} />
       )}

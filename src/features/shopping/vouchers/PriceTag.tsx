@@ -17,7 +17,13 @@ const textOf = ({ price, currency }: TagProps) => [priceText(price), currency].f
 export function PriceTag({ size = 18, ...tag }: TagProps) {
   const { primary, immutable } = usePalette();
   return (
-    <Text style={[font(size, 'semiBold'), styles.tag, { color: immutable.darkGray, backgroundColor: primary.main }]}>
+    <Text
+      style={[
+        font(size, 'semiBold'),
+        styles.tag,
+        { color: immutable.darkGray, backgroundColor: primary.main },
+      ]}
+    >
       {textOf(tag)}
     </Text>
   );
@@ -30,7 +36,12 @@ export function OldPriceTag({ size = 18, ...tag }: TagProps) {
     <Text
       // Nobody hears that it is struck through.
       accessibilityLabel={`${t('old_price')}: ${textOf(tag)}`}
-      style={[font(size), styles.tag, styles.old, { color: neutral.darkGray, backgroundColor: neutral.light }]}
+      style={[
+        font(size),
+        styles.tag,
+        styles.old,
+        { color: neutral.darkGray, backgroundColor: neutral.light },
+      ]}
     >
       {textOf(tag)}
     </Text>
@@ -38,6 +49,12 @@ export function OldPriceTag({ size = 18, ...tag }: TagProps) {
 }
 
 const styles = StyleSheet.create({
-  tag: { borderRadius: 10, overflow: 'hidden', paddingVertical: 6, paddingHorizontal: 14, textAlign: 'center' },
+  tag: {
+    borderRadius: 10,
+    overflow: 'hidden',
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    textAlign: 'center',
+  },
   old: { textDecorationLine: 'line-through', boxShadow: EDGE },
 });

@@ -49,7 +49,10 @@ export function VoucherResultModal({
             <FailureSign />
           )}
         </View>
-        <Text role="heading" style={[font(fittingSize(t(title), 22, width - 40), 'semiBold'), styles.text, letters]}>
+        <Text
+          role="heading"
+          style={[font(fittingSize(t(title), 22, width - 40), 'semiBold'), styles.text, letters]}
+        >
           {t(title)}
         </Text>
         <Text style={[font(14), styles.text, letters]}>{t(text)}</Text>

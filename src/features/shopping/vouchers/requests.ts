@@ -120,15 +120,21 @@ const offers = () => DataSource.use(APINames.TALVEK_SERVICES);
 const stocks = () => DataSource.use(APINames.TALVEK_SERVICES_STOCKS);
 const favorites = () => DataSource.use(APINames.TALVEK_SERVICES_FAVORITES);
 
-async function recordAt<Found>(client: typeof offers, path: string, body?: object): Promise<Found | undefined> {
+async function recordAt<Found>(
+  client: typeof offers,
+  path: string,
+  body?: object,
+): Promise<Found | undefined> {
   const answer = await client().post(path, { body });
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
-export const fetchOffer = (talvekServiceUuid: Id) => recordAt<VoucherOffer>(offers, '/show', { talvekServiceUuid });
+export const fetchOffer = (talvekServiceUuid: Id) =>
+  recordAt<VoucherOffer>(offers, '/show', { talvekServiceUuid });
 export const fetchVoucher = (talvekServiceStockId: Id) =>
   recordAt<BoughtVoucher>(stocks, '/show', { talvekServiceStockId });
-export const fetchCompany = (clientShopUuid: string) => recordAt<Company>(offers, '/company', { clientShopUuid });
+export const fetchCompany = (clientShopUuid: string) =>
+  recordAt<Company>(offers, '/company', { clientShopUuid });
 export const fetchCities = () => recordAt<{ name: string }[]>(offers, '/cities');
 
 const PAGE = 20;
@@ -152,12 +158,20 @@ export const useCategories = () =>
     path: '/categories',
     rowKey: pages.rowKey,
     read: ({ data }) => ({
-      data: sourcesOf<any>(data)?.map((category) => ({ ...category, offers: sourcesOf(category.offers) ?? [] })),
+      data: sourcesOf<any>(data)?.map((category) => ({
+        ...category,
+        offers: sourcesOf(category.offers) ?? [],
+      })),
     }),
   });
 
 export const useMyVouchers = () =>
-  usePagedList<BoughtVoucher>({ ...pages, client: stocks(), path: '/history', body: { search: '', limit: PAGE } });
+  usePagedList<BoughtVoucher>({
+    ...pages,
+    client: stocks(),
+    path: '/history',
+    body: { search: '', limit: PAGE },
+  });
 
 export const useFavoriteOffers = () =>
   usePagedList<OfferOutline>({ ...pages, client: favorites(), path: '/index', body: { limit: PAGE } });

@@ -14,7 +14,7 @@ const voucher = (title: string) => async (ask: Ask) => {
 const ticket = { route: 'Voucher', params: voucher('Bilet do kina') } as const;
 const onLimit = { user: 'piotr', route: 'VoucherNew', params: offer('Weekend w górach') } as const;
 const toConsents = [{ press: 'Buy in instalments' }, { press: 'Continue' }];
-const toSummary = [...toConsents, { press: 'Select all' }, { press: 'Continue' }];
+const toSummary = [...toConsents, { press: 'Select all', role: 'link' as const }, { press: 'Continue' }];
 
 export const sights: Sights = {
   shop: { route: 'MainTalvek', shows: 'Kawa i ciastko' },
@@ -22,7 +22,12 @@ export const sights: Sights = {
   filter: { route: 'MainTalvek', steps: [{ press: 'Search' }], shows: 'All of Poland' },
   found: {
     route: 'MainTalvek',
-    steps: [{ press: 'Search' }, { type: 'salon', into: 'Search' }, { press: 'Price, low to high', role: 'checkbox' }, { press: 'Search' }],
+    steps: [
+      { press: 'Search' },
+      { type: 'salon', into: 'Search' },
+      { press: 'Price, low to high', role: 'checkbox' },
+      { press: 'Search' },
+    ],
     shows: 'Broda u barbera',
   },
   category: {
@@ -39,7 +44,7 @@ export const sights: Sights = {
   company: {
     route: 'VoucherNew',
     params: offer('Bilet do kina'),
-    steps: [{ press: 'See more offers from this company' }],
+    steps: [{ press: 'See more offers from this company', role: 'link' }],
     leadsTo: 'CompanyTalvek',
     shows: 'Filmowa 3',
   },
@@ -89,16 +94,25 @@ export const sights: Sights = {
   activated: {
     route: 'Voucher',
     params: voucher('Masaż relaksacyjny'),
-    steps: [{ press: /^Activate/ }, { press: 'OK' }],
-    shows: /been activated/,
+    steps: [{ press: 'Activate the voucher' }, { press: 'OK' }],
+    shows: /aktywowany|activated/,
   },
   barcode: { ...ticket, steps: [{ press: 'Show barcode' }], leadsTo: 'ShowBarcode' },
-  'QR code': { ...ticket, steps: [{ press: 'Use the voucher' }], leadsTo: 'UseVoucher', shows: 'Your voucher' },
+  'QR code': {
+    ...ticket,
+    steps: [{ press: 'Use the voucher' }],
+    leadsTo: 'UseVoucher',
+    shows: 'Your voucher',
+  },
   preview: { ...ticket, steps: [{ press: 'Show the voucher' }], leadsTo: 'ShowVoucher' },
   'message for a gift': { ...ticket, steps: [{ press: 'Give the voucher' }], shows: 'Add a few words' },
   'receiver of a gift': {
     ...ticket,
-    steps: [{ press: 'Give the voucher' }, { type: 'Miłego seansu!', into: 'Type a message' }, { press: 'Choose the recipient' }],
+    steps: [
+      { press: 'Give the voucher' },
+      { type: 'Miłego seansu!', into: 'Type a message' },
+      { press: 'Choose the recipient' },
+    ],
     leadsTo: 'SendTo',
     shows: 'Miłego seansu!',
   },

@@ -138,7 +138,7 @@ export const serviceTables = {
   MainTalvekStack: stack('MainTalvek', {
     MainTalvek: { screen: 'MainTalvekScreen', header: 'verify' },
     CompanyTalvek: { screen: 'CompanyTalvekScreen', title: vouchers, identity: ['uuid'] },
-    VoucherCategory: { screen: 'VoucherCategoryScreen', title: vouchers },
+    VoucherCategory: { screen: 'VoucherCategoryScreen', title: vouchers, identity: ['id'] },
     VoucherLimit: { screen: 'VoucherLimitScreen', title: 'single_order', identity: ['shopData'] },
     VoucherLimitAgreements: {
       screen: 'VoucherLimitAgreementsScreen',
@@ -154,11 +154,11 @@ export const serviceTables = {
       title: vouchers,
       identity: 'all',
     },
-    ShowBarcode: { screen: 'ShowBarcodeScreen', title: 'barcode' },
+    ShowBarcode: { screen: 'ShowBarcodeScreen', title: 'barcode', identity: ['barcode'] },
     ShowVoucher: { screen: 'ShowVoucherScreen', title: 'preview', identity: ['uuid'] },
     SendTo: { screen: 'SendToScreen', title: 'give_voucher', identity: ['id'] },
     TalvekTransferConfirmation: {
-      screen: 'TalvekTransferConfirmationScreen',
+      screen: 'TransferConfirmationScreen',
       title: 'transfer',
       identity: 'all',
     },

@@ -12,7 +12,10 @@ function useTada() {
   useEffect(() => moveTo(run, 1, 1_000, { easing: Easing.linear }), [run]);
   const inputRange = [0, 0.2, 0.35, 0.5, 0.65, 0.8, 1];
   const scale = run.interpolate({ inputRange, outputRange: [1, 0.9, 1.1, 1.1, 1.1, 1.1, 1] });
-  const rotate = run.interpolate({ inputRange, outputRange: [0, -3, 3, -3, 3, -3, 0].map((turn) => `${turn}deg`) });
+  const rotate = run.interpolate({
+    inputRange,
+    outputRange: [0, -3, 3, -3, 3, -3, 0].map((turn) => `${turn}deg`),
+  });
   return { transform: [{ scale }, { rotate }] };
 }
 
@@ -37,7 +40,13 @@ export default function UseVoucherScreen({ code, title }: { code: string; title:
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: '10%', paddingBottom: HELP_ROOM },
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: '10%',
+    paddingBottom: HELP_ROOM,
+  },
   text: { textAlign: 'center' },
   apart: { marginTop: 30 },
 });

@@ -9,7 +9,13 @@ import { useCard } from '#/ui/cards/useCard';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { InfoModal } from '#/ui/sheets/InfoModal';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
-import { activateVoucher, type BoughtVoucher, fetchVoucher, fetchVoucherPdf, NEVER_EXPIRES } from '../requests';
+import {
+  activateVoucher,
+  type BoughtVoucher,
+  fetchVoucher,
+  fetchVoucherPdf,
+  NEVER_EXPIRES,
+} from '../requests';
 import { factsOf, type OptionName, optionsOf } from './rules';
 import { VoucherMessageModal } from './VoucherMessageModal';
 import { type OptionLook, VoucherOptionButton } from './VoucherOptionButton';
@@ -19,7 +25,12 @@ const DAY = 'DD.MM.YYYY';
 
 const OUTCOMES = {
   activated: { isSuccess: true, label: 'confirmation', content: 'activate_voucher_success' },
-  notActivated: { isSuccess: false, label: 'error_occured', content: 'activate_voucher_error', iconName: 'alarm' },
+  notActivated: {
+    isSuccess: false,
+    label: 'error_occured',
+    content: 'activate_voucher_error',
+    iconName: 'alarm',
+  },
   saved: { isSuccess: true, label: 'document_share_success' },
   notSaved: { isSuccess: false, label: 'document_share_failure' },
 } satisfies Record<string, Outcome>;
@@ -102,7 +113,12 @@ export function BoughtPage({
       color: other.talvekYellow,
       onPress: () => navigate('ShowVoucher', { uuid: id, title }),
     },
-    give: { iconName: 'present', text: t('give_voucher'), color: other.talvekRed, onPress: () => setQuestion('give') },
+    give: {
+      iconName: 'present',
+      text: t('give_voucher'),
+      color: other.talvekRed,
+      onPress: () => setQuestion('give'),
+    },
     buyAgain: {
       iconName: 'buyAgain',
       text: t('buy_again'),
@@ -119,7 +135,9 @@ export function BoughtPage({
 
   const expiry = offer.code_valid_months === NEVER_EXPIRES ? t('no_limit') : polishTime(code_valid_to, DAY);
   const dates = [
-    voucher.received ? '' : `${t('purchase_date')}: ${polishTime(voucher.operation_at, DAY).replace(/^0/, '')}`,
+    voucher.received
+      ? ''
+      : `${t('purchase_date')}: ${polishTime(voucher.operation_at, DAY).replace(/^0/, '')}`,
     code_valid_to ? `${t('expiry_date')}: ${expiry}` : '',
   ];
 

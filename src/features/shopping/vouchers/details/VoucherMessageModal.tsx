@@ -26,7 +26,13 @@ export function VoucherMessageModal({
   const { choose, onHidden } = useChosen(showModal);
   const close = () => setShowModal(false);
   return (
-    <Floating isVisible={showModal} onRequestClose={close} onHidden={onHidden} label={t('type_message')} place="fill">
+    <Floating
+      isVisible={showModal}
+      onRequestClose={close}
+      onHidden={onHidden}
+      label={t('type_message')}
+      place="fill"
+    >
       <View style={styles.layer}>
         {/* A press beside the card puts the keyboard away, and nothing else. */}
         <Pressable aria-hidden tabIndex={-1} onPress={Keyboard.dismiss} style={StyleSheet.absoluteFill} />
@@ -34,7 +40,9 @@ export function VoucherMessageModal({
           <Text role="heading" style={[font(20, 'semiBold'), styles.text, { color: neutral.darkGray }]}>
             {t('type_message')}
           </Text>
-          <Text style={[font(15), styles.text, { color: neutral.infoGray }]}>{t('type_message_or_leave_empty')}</Text>
+          <Text style={[font(15), styles.text, { color: neutral.infoGray }]}>
+            {t('type_message_or_leave_empty')}
+          </Text>
           <FormTextInput
             multiline
             aria-label={t('type_message')}

@@ -35,8 +35,18 @@ export function VoucherOptionButton({
     ? { backgroundColor: lightGray, borderColor: lightGray }
     : { backgroundColor: neutral.white, borderColor: color };
   return (
-    <Press aria-label={text} aria-busy={isBusy} disabled={disabled || isWaiting} onPress={onPress} style={[styles.row, box]}>
-      {isBusy ? <Spinner size={30} color={color} /> : <SvgIcon name={iconName} size={30} color={disabled ? white : color} />}
+    <Press
+      aria-label={text}
+      aria-busy={isBusy}
+      disabled={disabled || isWaiting}
+      onPress={onPress}
+      style={[styles.row, box]}
+    >
+      {isBusy ? (
+        <Spinner size={30} color={color} />
+      ) : (
+        <SvgIcon name={iconName} size={30} color={disabled ? white : color} />
+      )}
       <Text style={[font(16), styles.label, { color: disabled ? white : neutral.darkGray }]}>{text}</Text>
     </Press>
   );

@@ -38,7 +38,12 @@ export function VoucherPage({
     <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
       <Pictures images={(record.images?.length ? record.images : offer.images) ?? []} />
       {heart && (
-        <FavoriteButton offer={offer} isMarked={Boolean(record.is_favorite)} isGift={heart === 'gift'} style={styles.heart} />
+        <FavoriteButton
+          offer={offer}
+          isMarked={Boolean(record.is_favorite)}
+          isGift={heart === 'gift'}
+          style={styles.heart}
+        />
       )}
       <View style={styles.texts}>
         <Text role="heading" aria-level={2} style={[font(22, 'semiBold'), styles.centred, letters]}>
@@ -46,7 +51,9 @@ export function VoucherPage({
         </Text>
         {hasPrice && (
           <View style={styles.tags}>
-            {Number(record.old_price) > 0 && <OldPriceTag price={record.old_price} currency={offer.currency} />}
+            {Number(record.old_price) > 0 && (
+              <OldPriceTag price={record.old_price} currency={offer.currency} />
+            )}
             <PriceTag price={offer.price} currency={offer.currency} />
           </View>
         )}
@@ -60,7 +67,9 @@ export function VoucherPage({
           </View>
         )}
         <HtmlText html={offer.description} size={13} lineHeight={23} color={neutral.darkGray} />
-        <Text style={[font(13, 'medium'), styles.centred, letters]}>{validityText(offer.code_valid_months)}</Text>
+        <Text style={[font(13, 'medium'), styles.centred, letters]}>
+          {validityText(offer.code_valid_months)}
+        </Text>
         <VoucherHowToUse />
         {record.show_our_company && company ? (
           <LinkButton
@@ -78,7 +87,7 @@ export function VoucherPage({
 function Pictures({ images }: { images: { url: string }[] }) {
   const { neutral } = usePalette();
   const entrance = useEntrance({ y: -30 }, 1_000);
-  const box = [styles.picture, { backgroundColor: neutral.light }];
+  const box = [styles.picture, { backgroundColor: neutral.light }, images.length > 1 && styles.belowDots];
   return (
     <Animated.View style={[styles.pictures, entrance]}>
       {images.length ? (
@@ -86,7 +95,9 @@ function Pictures({ images }: { images: { url: string }[] }) {
           padding={10}
           sliderPadding={10}
           sliderDotsPosition={images.length > 1 ? 'top' : 'none'}
-          data={images.map(({ url }) => ({ content: <Image aria-hidden source={{ uri: url }} style={box} /> }))}
+          data={images.map(({ url }) => ({
+            content: <Image aria-hidden source={{ uri: url }} style={box} />,
+          }))}
         />
       ) : (
         <View style={styles.pictures}>
@@ -104,7 +115,11 @@ function VoucherHowToUse() {
   const { neutral, amount } = usePalette();
   return (
     <View style={styles.steps}>
-      <Text role="heading" aria-level={3} style={[font(15, 'medium'), styles.centred, { color: amount.request }]}>
+      <Text
+        role="heading"
+        aria-level={3}
+        style={[font(15, 'medium'), styles.centred, { color: amount.request }]}
+      >
         {t('how_to_use_voucher')}
       </Text>
       {STEPS.map((step) => (
@@ -120,6 +135,7 @@ const styles = StyleSheet.create({
   page: { paddingBottom: HELP_ROOM },
   pictures: { paddingHorizontal: 10 },
   picture: { width: '100%', height: 200, borderRadius: 12 },
+  belowDots: { marginTop: 8 },
   heart: { alignSelf: 'center', marginTop: -HEART_SIZE / 2 },
   texts: { gap: 12, paddingTop: 10, paddingHorizontal: 20 },
   centred: { textAlign: 'center' },

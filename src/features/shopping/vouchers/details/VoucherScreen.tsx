@@ -29,7 +29,10 @@ export default function VoucherScreen({ uuid, type, gift = false, paymentResult 
   const offerUuid = again ?? (type === 'buy' ? uuid : undefined);
   const result = isPaid ? 'ok' : paymentResult;
 
-  const offer = useCallback(async () => (offerUuid === undefined ? undefined : loadOffer(offerUuid)), [offerUuid]);
+  const offer = useCallback(
+    async () => (offerUuid === undefined ? undefined : loadOffer(offerUuid)),
+    [offerUuid],
+  );
   const voucher = useCallback(() => fetchVoucher(uuid), [uuid]);
 
   return (
@@ -44,7 +47,11 @@ export default function VoucherScreen({ uuid, type, gift = false, paymentResult 
         </Loaded>
       )}
       {result && (
-        <VoucherResultModal key={result} result={result} buttonClicked={result === 'ok' ? () => returnToShop() : undefined} />
+        <VoucherResultModal
+          key={result}
+          result={result}
+          buttonClicked={result === 'ok' ? () => returnToShop() : undefined}
+        />
       )}
     </>
   );

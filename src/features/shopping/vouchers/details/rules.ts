@@ -10,7 +10,10 @@ export function validityText(months: number | null | undefined): string {
 export type OptionName = 'barcode' | 'use' | 'activate' | 'show' | 'give' | 'buyAgain' | 'pdf';
 
 /** What can be done with a voucher, in groups. Who has given it away still sees its options, but can't use them. */
-export function optionsOf(voucher: BoughtVoucher, isGift: boolean): { name: OptionName; isDisabled: boolean }[][] {
+export function optionsOf(
+  voucher: BoughtVoucher,
+  isGift: boolean,
+): { name: OptionName; isDisabled: boolean }[][] {
   const { is_valid, type } = voucher;
   const isReady = is_valid && voucher.status === 'sent';
   const hasReceiver = Boolean(voucher.receiver_user_uuid);
@@ -33,7 +36,8 @@ export function optionsOf(voucher: BoughtVoucher, isGift: boolean): { name: Opti
     .filter((group) => group.length);
 }
 
-const nameOf = (person: BoughtVoucher['receiver_user']) => [person?.first_name, person?.last_name].join(' ').trim();
+const nameOf = (person: BoughtVoucher['receiver_user']) =>
+  [person?.first_name, person?.last_name].join(' ').trim();
 
 /** The boxes above the options. */
 export function factsOf(voucher: BoughtVoucher, isGift: boolean): { label: string; value: string }[] {

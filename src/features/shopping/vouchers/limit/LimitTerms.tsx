@@ -4,7 +4,11 @@ import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import type { VoucherLimitOffer } from './requests';
 
 /** What the instalments cost, and their documents. */
-export function LimitTerms({ title, offer, documents }: { title: string } & Pick<VoucherLimitOffer, 'offer' | 'documents'>) {
+export function LimitTerms({
+  title,
+  offer,
+  documents,
+}: { title: string } & Pick<VoucherLimitOffer, 'offer' | 'documents'>) {
   const t = useText();
   return (
     <>

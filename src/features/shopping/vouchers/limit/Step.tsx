@@ -6,7 +6,15 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { FIXED_FOOT } from '#/ui/insets';
 
 /** A page on the way to the summary, above the button that leads on. */
-export function Step({ isReady = true, onNext, children }: { isReady?: boolean; onNext: () => void; children: ReactNode }) {
+export function Step({
+  isReady = true,
+  onNext,
+  children,
+}: {
+  isReady?: boolean;
+  onNext: () => void;
+  children: ReactNode;
+}) {
   const t = useText();
   return (
     <>

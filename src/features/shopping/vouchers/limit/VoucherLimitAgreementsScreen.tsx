@@ -12,11 +12,19 @@ export default function VoucherLimitAgreementsScreen({ shopData, limitsData }: R
   // The contract is a Polish one, whatever language the app speaks.
   const [agreements, setAgreements] = useState(() =>
     (limitsData.agreements ?? []).map(
-      ({ name, type, text, required }): Consent => ({ name, type, text: text?.pl ?? '', value: false, required: Boolean(required) }),
+      ({ name, type, text, required }): Consent => ({
+        name,
+        type,
+        text: text?.pl ?? '',
+        value: false,
+        required: Boolean(required),
+      }),
     ),
   );
   const tick = (value: boolean, only?: string) =>
-    setAgreements((all) => all.map((one) => (only === undefined || one.name === only ? { ...one, value } : one)));
+    setAgreements((all) =>
+      all.map((one) => (only === undefined || one.name === only ? { ...one, value } : one)),
+    );
 
   return (
     <Step

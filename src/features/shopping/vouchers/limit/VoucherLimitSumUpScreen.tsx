@@ -18,7 +18,9 @@ export default function VoucherLimitSumUpScreen({ sumUpData }: { sumUpData: SumU
   return (
     <ConfirmationPage state={paying} label={t('purchase_by_monthly')} onConfirm={() => paying.confirm({})}>
       <LimitTerms title={title} offer={offer} documents={documents} />
-      {paying.isPaid && <VoucherResultModal result="ok" buttonClicked={() => returnToShop(TABS.MyVouchers)} />}
+      {paying.isPaid && (
+        <VoucherResultModal result="ok" buttonClicked={() => returnToShop(TABS.MyVouchers)} />
+      )}
     </ConfirmationPage>
   );
 }

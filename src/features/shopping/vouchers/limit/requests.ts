@@ -35,10 +35,16 @@ export interface LimitParams {
 export type SumUpData = VoucherOffer & Omit<VoucherLimitOffer, 'agreements'> & { agreements: Consent[] };
 
 /** The first terms on which the user can have it in instalments, if there are any. */
-export async function fetchInstalments({ client_shop_uuid, price }: VoucherOffer): Promise<VoucherLimitOffer | undefined> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/talvek/can-buy-in-installments', {
-    body: { shop_uuid: client_shop_uuid, value: price },
-  });
+export async function fetchInstalments({
+  client_shop_uuid,
+  price,
+}: VoucherOffer): Promise<VoucherLimitOffer | undefined> {
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(
+    '/wallet/talvek/can-buy-in-installments',
+    {
+      body: { shop_uuid: client_shop_uuid, value: price },
+    },
+  );
   const data = answer?.status === 200 ? answer.data?.data : undefined;
   return data?.offer?.[0] ? { ...data, offer: data.offer[0] } : undefined;
 }

@@ -14,9 +14,14 @@ export function BoughtVoucherCard({ data }: { data: BoughtVoucher }) {
   const t = useText();
   const { id, talvek_service: offer, code_valid_to } = data;
   const gift = Boolean(data.received);
-  const dates = [[t(gift ? 'received_voucher' : 'bought'), polishTime(data.received_at ?? data.operation_at, DAY)]];
+  const dates = [
+    [t(gift ? 'received_voucher' : 'bought'), polishTime(data.received_at ?? data.operation_at, DAY)],
+  ];
   if (code_valid_to)
-    dates.push([t('valid_to'), offer.code_valid_months === NEVER_EXPIRES ? t('no_limit') : polishTime(code_valid_to, DAY)]);
+    dates.push([
+      t('valid_to'),
+      offer.code_valid_months === NEVER_EXPIRES ? t('no_limit') : polishTime(code_valid_to, DAY),
+    ]);
   return (
     <Card
       offer={offer}
@@ -35,9 +40,27 @@ export const VoucherOfferFlatCard = ({ data }: { data: OfferOutline }) => (
 function useBadges() {
   const { primary, neutral, other, immutable } = usePalette();
   return {
-    gift: { label: 'gift', icon: 'gift', color: other.talvekRed, ground: primary.secondary, letters: neutral.white },
-    favorite: { label: 'favorite', icon: 'heart', color: other.talvekRed, ground: neutral.white, letters: neutral.darkGray },
-    bought: { label: 'voucher_bought', icon: 'cart', color: other.talvekPurple, ground: primary.main, letters: immutable.darkGray },
+    gift: {
+      label: 'gift',
+      icon: 'gift',
+      color: other.talvekRed,
+      ground: primary.secondary,
+      letters: neutral.white,
+    },
+    favorite: {
+      label: 'favorite',
+      icon: 'heart',
+      color: other.talvekRed,
+      ground: neutral.white,
+      letters: neutral.darkGray,
+    },
+    bought: {
+      label: 'voucher_bought',
+      icon: 'cart',
+      color: other.talvekPurple,
+      ground: primary.main,
+      letters: immutable.darkGray,
+    },
   } as const;
 }
 
@@ -91,7 +114,14 @@ function Card({
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 84, marginVertical: 12, padding: 10 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 84,
+    marginVertical: 12,
+    padding: 10,
+  },
   picture: { width: 60, height: 50, borderRadius: 6 },
   texts: { flex: 1, minWidth: 0 },
   dates: { width: 84, gap: 4, paddingStart: 10, borderStartWidth: 1, borderColor: EDGE_COLOR },

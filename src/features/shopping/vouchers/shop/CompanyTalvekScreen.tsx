@@ -8,7 +8,9 @@ import { VoucherCompanyCard } from './VoucherCompanyCard';
 export default function CompanyTalvekScreen({ uuid }: { uuid: string }) {
   return (
     <Loaded load={useCallback(() => fetchCompany(uuid), [uuid])}>
-      {(company) => <OfferList search={{ clientShopUuid: uuid }} header={<VoucherCompanyCard data={company} />} />}
+      {(company) => (
+        <OfferList search={{ clientShopUuid: uuid }} header={<VoucherCompanyCard data={company} />} />
+      )}
     </Loaded>
   );
 }

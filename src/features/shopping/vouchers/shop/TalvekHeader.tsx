@@ -1,6 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, use, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { back } from '#/app/services/navigation';
+import { back, ScreenContext } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -18,11 +18,12 @@ export function TalvekHeader({ children }: { children: ReactNode }) {
   const t = useText();
   const { top } = useInsets();
   const { neutral } = usePalette();
-  // The banner that asks for the verification has the notch and a way back already.
+  // The banner that asks for the verification stands above it, clear of the notch.
   const isBelowBanner = useScreenProps(({ status }) => status === 'active');
+  const hasBannerWayBack = use(ScreenContext)?.hasScreenBelow && isBelowBanner;
   return (
     <View style={[styles.row, !isBelowBanner && { marginTop: top }]}>
-      {!isBelowBanner && (
+      {!hasBannerWayBack && (
         <RoundIconButton
           aria-label={t('go_back')}
           iconName="arrowleft"
@@ -62,7 +63,7 @@ export function SearchForm({ filter, onSearch }: { filter: Filter; onSearch: (fi
   );
 }
 
-/** The service's name, and a menu in place of the tabs. */
+/** The service's name, and a menu of its two main places. */
 export function TitleForm({ onTab }: { onTab: (tabIndex: TabIndex) => void }) {
   const t = useText();
   const { top } = useInsets();
@@ -92,7 +93,12 @@ export function TitleForm({ onTab }: { onTab: (tabIndex: TabIndex) => void }) {
         onPress={() => setIsOpen(true)}
         style={{ backgroundColor: neutral.light }}
       />
-      <Floating isVisible={isOpen} onRequestClose={() => setIsOpen(false)} label={t('more__more_options')} place="fill">
+      <Floating
+        isVisible={isOpen}
+        onRequestClose={() => setIsOpen(false)}
+        label={t('more__more_options')}
+        place="fill"
+      >
         <View role="menu" style={[styles.menu, { marginTop: top + 60, backgroundColor: neutral.white }]}>
           {entry('check', 'Talvek', TABS.VoucherList)}
           {entry('coupon', t('my_vouchers'), TABS.MyVouchers)}
@@ -105,7 +111,15 @@ export function TitleForm({ onTab }: { onTab: (tabIndex: TabIndex) => void }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 10 },
-  field: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, height: 45, paddingHorizontal: 20, borderRadius: 25 },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 45,
+    paddingHorizontal: 20,
+    borderRadius: 25,
+  },
   title: { ...font(20, 'semiBold'), flex: 1, textAlign: 'center' },
   menu: { alignSelf: 'flex-end', marginEnd: 10, paddingVertical: 5, borderRadius: 12 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 20 },

@@ -13,7 +13,11 @@ export function VoucherCategoryRow({ categoryData: { id, name, offers } }: { cat
   return (
     <View style={styles.row}>
       <View style={styles.head}>
-        <Text role="heading" aria-level={2} style={[font(18, 'semiBold'), styles.name, { color: neutral.darkGray }]}>
+        <Text
+          role="heading"
+          aria-level={2}
+          style={[font(18, 'semiBold'), styles.name, { color: neutral.darkGray }]}
+        >
           {name}
         </Text>
         <TextAction

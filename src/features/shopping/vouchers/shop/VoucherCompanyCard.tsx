@@ -23,7 +23,9 @@ export function VoucherCompanyCard({ data: { logo, name, description, url, addre
       <Text style={[font(14), letters]}>{description}</Text>
       <View style={styles.contact}>
         <Text style={[styles.heading, letters]}>{`${t('contact')}:`}</Text>
-        {url ? <ContactRow icon="website" color={other.talvekGreen} text={t('website')} address={url} /> : null}
+        {url ? (
+          <ContactRow icon="website" color={other.talvekGreen} text={t('website')} address={url} />
+        ) : null}
         <ContactRow icon="house" color={other.talvekRed} text={`${t('address')}: ${line}\n${city ?? ''}`} />
         <ContactRow
           icon="phoneTalvek"
@@ -36,7 +38,17 @@ export function VoucherCompanyCard({ data: { logo, name, description, url, addre
   );
 }
 
-function ContactRow({ icon, color, text, address }: { icon: IconName; color: string; text: string; address?: string }) {
+function ContactRow({
+  icon,
+  color,
+  text,
+  address,
+}: {
+  icon: IconName;
+  color: string;
+  text: string;
+  address?: string;
+}) {
   const { neutral } = usePalette();
   const link = useLinkText();
   const content = (

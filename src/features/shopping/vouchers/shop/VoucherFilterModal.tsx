@@ -67,7 +67,10 @@ export function VoucherFilterModal({
           {(cities) => (
             <SelectField
               label={t('city')}
-              items={[{ value: '', label: t('whole_poland') }, ...cities.map(({ name }) => ({ value: name, label: name }))]}
+              items={[
+                { value: '', label: t('whole_poland') },
+                ...cities.map(({ name }) => ({ value: name, label: name })),
+              ]}
               selectedValue={draft.city ?? ''}
               onValueChange={(city) => change({ city: city || null })}
             />

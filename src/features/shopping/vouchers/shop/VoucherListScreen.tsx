@@ -47,7 +47,11 @@ export function VoucherListScreen({ filter }: { filter: Filter }) {
     <View style={styles.header}>
       <View style={[styles.brand, { minHeight: Math.trunc(height * 0.08) }]}>
         <SvgIcon name="coupon" size={32} color={other.talvekPurple} />
-        <Text role="heading" aria-level={1} style={[font(26, 'semiBold'), styles.name, { color: neutral.darkGray }]}>
+        <Text
+          role="heading"
+          aria-level={1}
+          style={[font(26, 'semiBold'), styles.name, { color: neutral.darkGray }]}
+        >
           Talvek
         </Text>
         <TextAction label={t('regulation')} onPress={() => void openAddress(Documents.RULE_TALVEK)} />
@@ -62,7 +66,10 @@ export function VoucherListScreen({ filter }: { filter: Filter }) {
       />
       {hasBanner && (
         <View style={styles.banner}>
-          <DismissibleInfoCard data={[{ text: t('talvek__notifications') }]} onDontShowPress={dismissBanner} />
+          <DismissibleInfoCard
+            data={[{ text: t('talvek__notifications') }]}
+            onDontShowPress={dismissBanner}
+          />
         </View>
       )}
     </View>

@@ -37,7 +37,11 @@ export function VoucherOfferCard({
     <View style={horizontal ? { width: width * 0.8 } : styles.inColumn}>
       <Press
         onPress={() => handlePress(offer)}
-        style={[card, styles.card, Boolean(offer.highlighted) && { borderColor: other.talvekYellow, borderWidth: 2 }]}
+        style={[
+          card,
+          styles.card,
+          Boolean(offer.highlighted) && { borderColor: other.talvekYellow, borderWidth: 2 },
+        ]}
       >
         <View style={[styles.picture, { backgroundColor: neutral.light }]}>
           {offer.image ? <Image aria-hidden source={{ uri: offer.image }} style={styles.picture} /> : null}
@@ -63,7 +67,9 @@ export function VoucherOfferCard({
               <Text style={small}>{place}</Text>
             </View>
           ) : null}
-          {lowest ? <Text style={[small, styles.lowest]}>{`${t('lowest_price_30_days')} ${priceText(lowest)}`}</Text> : null}
+          {lowest ? (
+            <Text style={[small, styles.lowest]}>{`${t('lowest_price_30_days')} ${priceText(lowest)}`}</Text>
+          ) : null}
         </View>
       </Press>
       <FavoriteButton

@@ -1,6 +1,14 @@
 import { toMoney } from '#/app/services/money';
 import { tellOpener, useNavigation } from '#/app/services/navigation';
-import { ConfirmationPage, isOk, nameOf, SummaryCard, sendPayment, summaryOf, usePayment } from '#/features/transfers';
+import {
+  ConfirmationPage,
+  isOk,
+  nameOf,
+  SummaryCard,
+  sendPayment,
+  summaryOf,
+  usePayment,
+} from '#/features/transfers';
 import { groupedOrderPayment, type VoucherPaymentData } from './requests';
 
 /** Pays an order of the web shop, which then tells of the success. */

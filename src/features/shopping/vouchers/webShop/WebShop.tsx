@@ -15,7 +15,11 @@ export function WebShop({ site, hasPaid }: { site: string; hasPaid: boolean }) {
   const navigation = useNavigation();
   const [start] = useState(() => {
     const { email, uuid } = session.getData() ?? {};
-    return startAddress(site, { lang: getCurrentLanguage(), email: email ?? '', user_uuid: uuid ?? session.getUuid() });
+    return startAddress(site, {
+      lang: getCurrentLanguage(),
+      email: email ?? '',
+      user_uuid: uuid ?? session.getUuid(),
+    });
   });
   const [isFailed, setIsFailed] = useState(false);
   const latest = useRef<string>(undefined);

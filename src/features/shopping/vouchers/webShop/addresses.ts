@@ -5,7 +5,10 @@ import { webAddress } from '#/app/services/opener';
 export const webShopOf = (config: FeatureConfigs['TalvekConfig']): string | undefined =>
   String(config?.webViewMode) === '1' ? webAddress(config?.webViewUrl) : undefined;
 
-export function startAddress(site: string, visitor: { lang: string; email: string; user_uuid: string }): string {
+export function startAddress(
+  site: string,
+  visitor: { lang: string; email: string; user_uuid: string },
+): string {
   const query = Object.entries({ gp: 'zelvoraApp', ...visitor }).map(
     ([name, value]) => `${name}=${encodeURIComponent(value)}`,
   );
@@ -17,7 +20,10 @@ const MARKS = ['platnosc', 'gateway_payment_type=zelvoraApp', 'status=waitingFor
 const decoded = (text: string) => decodeURIComponent(text.replace(/\+/g, ' '));
 
 /** The uuid of the order for whose payment a page of the shop waits. Nobody else's page asks for money. */
-export function waitingOrder(site: string, { url, loading }: { url: string; loading: boolean }): string | undefined {
+export function waitingOrder(
+  site: string,
+  { url, loading }: { url: string; loading: boolean },
+): string | undefined {
   if (loading || !url.includes('?') || !MARKS.every((mark) => url.includes(mark))) return undefined;
   try {
     if (new URL(url).origin !== new URL(site).origin) return undefined;

@@ -22,7 +22,8 @@ export async function fetchPayment(uuid: string): Promise<VoucherPaymentData | u
     body: { control: uuid },
   });
   const { status, data } = (answer?.status === 200 && answer.data) || {};
-  if (status !== 'ok' || !data?.order || !data.currency || toMoney(data.payment_amount) <= 0) return undefined;
+  if (status !== 'ok' || !data?.order || !data.currency || toMoney(data.payment_amount) <= 0)
+    return undefined;
   return {
     amount: data.payment_amount,
     amountBeforeDiscount: data.amount_before_discount,
