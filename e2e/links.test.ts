@@ -48,7 +48,7 @@ const LINKS: [path: string, screen: string, params?: object][] = [
   ['to/chatai/4/secret', 'ChatAI_4', { chatId: '4', chatDeepLinkToken: 'secret' }],
   ['kinguin?from=x&product_id=7&product_name=Chess', 'GamesAndSoftwareDetail', { productId: '7' }],
   ['moneybox/id-1', 'FundraisingPayUp', { fundraisingData: { title: 'Rower dla Kuby' } }],
-  ['feeders?from=x&group_id=1', 'AnimalFeeders'],
+  ['feeders?from=x&group_id=1', 'AnimalFeedersChoice'],
 ];
 
 test('every link opens its feature', async ({ page }) => {

@@ -26,7 +26,7 @@ const ENTRIES = {
   'Loan offers': 'HomeLoan',
   Moneyboxes: 'AllFundraising',
   Foundations: 'MainDonation',
-  'Pet bowl': 'AnimalFeeders',
+  'Pet bowl': 'AnimalFeedersChoice',
   'Recommend the app': 'Affiliate',
   Tips: 'MainDovrin',
   'Payment links': 'LoanByLink',

@@ -18,7 +18,7 @@ const glyphs = table(`
   setting cog-outline, question help, times close, eye-slash eye-off, gps-fixed crosshairs-gps
   filter-list filter-variant, doubleleft chevron-double-left, file1 file-outline, pdffile1 file-pdf-box
   arrowleft arrow-left, arrowup arrow-up, arrowdown arrow-down, check check, plus plus, minus minus, redo redo, file file
-  envelope email-outline
+  envelope email-outline, sharealt share-variant-outline, logout logout
   camera camera-outline, picture image-outline, team account-multiple-plus-outline, download download
   eye eye, exclamation exclamation, chevron-down chevron-down, chevron-left chevron-left
   chevron-right chevron-right, chevron-up chevron-up, heart heart, heart-outline heart-outline

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { bowlsFilledBy } from '../giving/feeders';
 import type { Demo } from '../shared/area';
 import { DAY, MINUTE, timeText } from '../shared/clock';
 import { discountId } from '../shared/discounts';
@@ -206,12 +207,10 @@ export function parkingTickets(operator: Operator) {
       category: ['car_and_transport', 'Parking and fees'],
     });
     const ticket = issue(operator, account, stay, amount);
-    return { return: { parkingTicket: { ...showActive(ticket), animalBowls: bowlsFilledBy(amount) } } };
+    const animalBowls = bowlsFilledBy(state, account, amount);
+    return { return: { parkingTicket: { ...showActive(ticket), animalBowls } } };
   });
 }
-
-/** How many bowls of the animal shelters a purchase fills. Parking fills none while no campaign feeds them. */
-const bowlsFilledBy = (_paid: Cents): number | undefined => undefined;
 
 /** Anna parks now and then and may buy at once; Piotr's car stands in town all day. */
 export const parkingDemo: Demo = ({ state, clock }, { anna, piotr }) => {

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { FOUNDATIONS } from '../giving/donations';
+import { donationTo, foundationById } from '../giving/donations';
 import { ownOperation } from '../home/operations';
 import { fullPhone } from '../onboarding/countries';
 import { bankAccount } from '../shared/accounts';
@@ -21,18 +21,9 @@ function donationsOf({
   foundationAmount?: Cents;
 }): Payment[] {
   if (!foundationAmount) return [];
-  const foundation = FOUNDATIONS.find(({ id }) => id === foundationId);
+  const foundation = foundationById(foundationId);
   if (!foundation) throw wrongField('foundationId');
-  return [
-    {
-      type: 'outgoingTransferToFoundation',
-      title: 'Darowizna przy przelewie',
-      amount: foundationAmount,
-      receiver: foundation.name,
-      to: 'foundations',
-      details: { foundation: { id: foundation.id } },
-    },
-  ];
+  return [{ ...donationTo(foundation, foundationAmount), title: 'Darowizna przy przelewie' }];
 }
 
 /** Sending money, and asking for it. */
@@ -158,9 +149,11 @@ export function transfers(operator: Operator) {
     '/wallet/users/check-exist-mobile-phones/index',
     z.object({ mobilePhones: z.array(z.string()) }),
     ({ account, body }) => ({
-      mobilePhones: body.mobilePhones.filter((typed) => {
+      mobilePhones: body.mobilePhones.flatMap((typed) => {
         const found = accountByPhone(state, fullPhone(typed, account));
-        return found && found !== account && isInUse(found);
+        if (!found || found === account || !isInUse(found)) return [];
+        // Digits with the area code; the app finds a number that began with 00 only with it.
+        return /^\D*00/.test(typed) ? `00${found.mobilePhone}` : found.mobilePhone;
       }),
     }),
   );

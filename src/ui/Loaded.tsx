@@ -10,6 +10,7 @@ export function Loaded<Data>({
   load,
   waiting = <LoadingOverlay />,
   failureText,
+  header,
   children,
 }: {
   /** Brings nothing when it has failed. Another function is another record, and loads anew. */
@@ -17,6 +18,8 @@ export function Loaded<Data>({
   /** For a part of a screen, which must not cover the rest meanwhile. */
   waiting?: ReactNode;
   failureText?: string;
+  /** Stands above until the answer is there, where the way back is part of what is loaded. */
+  header?: ReactNode;
   children: (data: Data) => ReactNode;
 }) {
   const [answer, setAnswer] = useState<{ from: typeof load; data: Data | undefined }>();
@@ -31,15 +34,16 @@ export function Loaded<Data>({
     };
   }, [load, attempt]);
 
-  if (answer?.from !== load) return waiting;
-  if (answer.data !== undefined) return children(answer.data);
+  const isAnswered = answer?.from === load;
+  if (isAnswered && answer.data !== undefined) return children(answer.data);
+  const retry = () => {
+    setAnswer(undefined);
+    setAttempt(attempt + 1);
+  };
   return (
-    <LoadFailure
-      text={failureText}
-      onRetry={() => {
-        setAnswer(undefined);
-        setAttempt(attempt + 1);
-      }}
-    />
+    <>
+      {header}
+      {isAnswered ? <LoadFailure text={failureText} onRetry={retry} /> : waiting}
+    </>
   );
 }

@@ -106,6 +106,7 @@ export const Documents = {
   RULE_TALVEK: setting(process.env.EXPO_PUBLIC_VOUCHER_TERMS, page('voucher-terms')),
   RULE_ETOLL: setting(process.env.EXPO_PUBLIC_TOLL_TERMS, page('toll-terms')),
   RULE_CARDS: setting(process.env.EXPO_PUBLIC_CARD_TERMS, page('card-terms')),
+  RULE_ANIMAL_FEEDERS: setting(process.env.EXPO_PUBLIC_PET_BOWL_TERMS, page('pet-bowl-terms')),
   VERIFICATION: page('identity-verification'),
 };
 

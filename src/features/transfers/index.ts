@@ -21,5 +21,10 @@ export {
 } from './confirmation/sendPayment';
 export { nameOf, summaryOf } from './confirmation/summary';
 export { usePayment } from './confirmation/usePayment';
+export { ContactListItem } from './contacts/ContactListItem';
+export { type ContactItem, getFirstPhoneNumber, normaliseNumber, prepareItem } from './contacts/contactList';
+export { smsAddress } from './contacts/invitation';
+export { NoPermissionInfo } from './contacts/NoPermissionInfo';
+export { type Listing, usePhoneBook } from './contacts/usePhoneBook';
 export { Attachments, useAttachments } from './documents/Attachments';
 export { handleErrorCodes, TRANSFER_TYPES, type TransferType } from './errorCodes';

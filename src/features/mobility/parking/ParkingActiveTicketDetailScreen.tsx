@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BowlNotices } from '#/features/giving';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
@@ -16,6 +17,7 @@ import { localTime } from './tickets';
 /** The ticket that runs now, and how long it still does. */
 export default function ParkingActiveTicketDetailScreen({
   justBought = false,
+  filledBowls = 0,
 }: {
   justBought?: boolean;
   /** The bowls of animal shelters that the purchase has filled. */
@@ -34,14 +36,17 @@ export default function ParkingActiveTicketDetailScreen({
     </View>
   );
   return (
-    <RefreshList
-      list={list}
-      header={justBought ? paid : null}
-      rowKey={({ validTo }) => validTo}
-      renderRow={(ticket) => <RunningTicket {...ticket} onTimeEnd={list.reload} />}
-      emptyText="Brak aktywnych biletów"
-      contentContainerStyle={LIST_UNDER_BUTTON}
-    />
+    <>
+      <RefreshList
+        list={list}
+        header={justBought ? paid : null}
+        rowKey={({ validTo }) => validTo}
+        renderRow={(ticket) => <RunningTicket {...ticket} onTimeEnd={list.reload} />}
+        emptyText="Brak aktywnych biletów"
+        contentContainerStyle={LIST_UNDER_BUTTON}
+      />
+      {filledBowls > 0 && <BowlNotices />}
+    </>
   );
 }
 

@@ -4,7 +4,6 @@ import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { agreementText } from '#/features/onboarding';
 import { useText } from '#/i18n';
-import { Contact } from '#/platform/device/contacts';
 import { onBackKey } from '#/platform/input/backKey';
 import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -48,16 +47,6 @@ export function TransferPersonScreen({
     hasOpened.current = true;
     void reload();
   }, [isSearching, reload]);
-
-  // The user may have given the permission in the phone's settings.
-  const isRefused = book.status === 'refused';
-  const isActive = useScreenProps(({ appState }) => appState === 'active');
-  useEffect(() => {
-    if (isRefused && isActive)
-      void Contact.isAllowed().then((isAllowed) => {
-        if (isAllowed) void reload();
-      });
-  }, [isRefused, isActive, reload]);
 
   const cancel = useCallback(() => {
     setSelectMode(false);

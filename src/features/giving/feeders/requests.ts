@@ -1,0 +1,52 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { settingsStorage } from '#/app/services/storage';
+
+/** Also the name of its picture. */
+export type Animal = 'cat' | 'dog';
+
+export interface FeederInfo {
+  /** Empty outside of a group. */
+  feeder_group_id?: number | string | null;
+  feeder_id?: number | string;
+  share_url?: string;
+  members?: number;
+  total_feeder_stats?: { collected_bowls?: number } | null;
+  total_group_stats?: { collected_bowls?: number; bonus_bowls?: number } | null;
+  /** The bowls that the group lacks to its next bonus. */
+  total_to_bonus?: number;
+}
+
+const campaign = () => DataSource.use(APINames.ANIMAL_FEEDERS);
+const ask = (action: string) =>
+  DataSource.use(APINames.LARAVEL_WALLET).post(`/wallet/campaignsAnimalFeeders/${action}`);
+
+/** Null while the user has chosen none; nothing when nobody knows. */
+export async function fetchAnimal(): Promise<Animal | null | undefined> {
+  const answer = await campaign().get<{ data?: { collection_target: Animal | null } }>('/info', {
+    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+  });
+  const animal = answer?.status === 200 ? answer.data?.data?.collection_target : undefined;
+  if (animal) void settingsStorage.keep('animalType', animal);
+  return animal;
+}
+
+/** A failure is shown to the user. */
+export async function chooseAnimal(animal: Animal): Promise<boolean> {
+  const answer = await campaign().post('/collection-target', {
+    body: { collection_target: animal },
+    fromPress: true,
+  });
+  return answer?.status === 200;
+}
+
+export async function fetchFeederInfo(): Promise<FeederInfo | undefined> {
+  const answer = await ask('info');
+  return (answer?.status === 200 && answer.data?.data) || undefined;
+}
+
+export async function createGroup(): Promise<boolean> {
+  const answer = await ask('create-group');
+  return answer?.status === 200 && Boolean(answer.data?.data);
+}
+
+export const leaveGroup = async (): Promise<boolean> => (await ask('leave-group'))?.status === 200;

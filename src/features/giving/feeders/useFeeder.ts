@@ -1,0 +1,68 @@
+import { useRef, useState } from 'react';
+import { clock } from '#/app/services/clock';
+import { useFocus, useNavigation } from '#/app/services/navigation';
+import { toast } from '#/app/services/notices';
+import {
+  type Animal,
+  createGroup,
+  type FeederInfo,
+  fetchAnimal,
+  fetchFeederInfo,
+  leaveGroup,
+} from './requests';
+
+const CHANGES = {
+  create: {
+    send: createGroup,
+    done: 'Udało się stworzyć grupę',
+    failed: 'Nie udało się stworzyć grupy. Spróbuj ponownie później',
+  },
+  leave: {
+    send: leaveGroup,
+    done: 'Udało się opuścić grupę',
+    failed: 'Nie udało się opuścić grupy. Spróbuj ponownie później',
+  },
+};
+
+const TOAST_DELAY = 500;
+
+/**
+ * The user's animal, bowls and group, read whenever the screen comes to the front: purchases and links change them
+ * meanwhile. Who has no animal is led to choose one. After a failure the last answer stays.
+ */
+export function useFeeder() {
+  const navigation = useNavigation();
+  const [feeder, setFeeder] = useState<{ animal: Animal; info: FeederInfo }>();
+  const [isLoading, setIsLoading] = useState(true);
+  const latest = useRef(0);
+
+  const load = async () => {
+    const turn = ++latest.current;
+    const [animal, info] = await Promise.all([fetchAnimal(), fetchFeederInfo()]);
+    if (turn !== latest.current) return;
+    if (animal === null) {
+      if (navigation.isFocused()) navigation.navigate('AnimalFeedersChoice');
+      return;
+    }
+    if (animal && info) setFeeder({ animal, info });
+    setIsLoading(false);
+  };
+  useFocus(() => void load());
+
+  const retry = () => {
+    setIsLoading(true);
+    void load();
+  };
+
+  const changeGroup = async (change: keyof typeof CHANGES) => {
+    const { send, done, failed } = CHANGES[change];
+    latest.current++;
+    setIsLoading(true);
+    const isDone = await send();
+    clock.after(TOAST_DELAY, () => toast(isDone ? done : failed, 'long'));
+    if (isDone) await load();
+    else setIsLoading(false);
+  };
+
+  return { feeder, isLoading, retry, changeGroup };
+}

@@ -1,0 +1,1 @@
+export { BowlNotices } from './feeders/BowlNotices';
