@@ -104,7 +104,7 @@ test('a parking ticket fills a bowl; a group is made, invited to by SMS, joined 
   await shown(page, 'Napełniłeś miskę dla kota');
   await press(page, 'Ok');
   await open(page, 'AnimalFeeders');
-  await expect(page.getByText('Zebranych w grupie').locator('..')).toHaveText(/^1Zebranych/);
+  await shown(page, /^1Zebranych w grupie/);
 
   await press(page, 'Invite');
   await shown(page, 'Użytkownik Zelvora');

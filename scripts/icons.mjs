@@ -59,7 +59,7 @@ const pictures = table(`
 
   chat chat-outline, emailContact email-outline, envelopeHome email-outline, envelope email-open-outline
   notificationBell bell-outline, campaigns bullhorn-outline, phone phone-outline, smartphone cellphone
-  phoneShare cellphone-arrow-down, cloudShare cloud-upload-outline, link link-variant, language translate
+  phoneShare cellphone-message, cloudShare cloud-download-outline, link link-variant, language translate
   tutorial school-outline, play play, webSearch magnify, live broadcast
 
   security shield-lock-outline, lock lock-outline, pinCode form-textbox-password, eye eye-outline, fingerprint fingerprint
@@ -70,7 +70,7 @@ const pictures = table(`
 
   entertainment wallet-giftcard, gamesAndSoftware gamepad-variant-outline, shoppingBags shopping-outline
   insurance umbrella-outline, life heart-pulse, heart heart, cat cat, dog dog, animals paw-outline
-  animalFeeders paw, feedingBowl bowl-mix, feedingBowlEmpty bowl-outline, chatAIBlack robot-outline
+  animalFeeders paw, feedingBowl bowl, feedingBowlEmpty bowl-outline, chatAIBlack robot-outline
 `);
 
 /** Ready shapes inside our own drawings. */
