@@ -59,7 +59,7 @@ const pictures = table(`
 
   chat chat-outline, emailContact email-outline, envelopeHome email-outline, envelope email-open-outline
   notificationBell bell-outline, campaigns bullhorn-outline, phone phone-outline, smartphone cellphone
-  phoneShare cellphone-message, cloudShare cloud-download-outline, link link-variant, language translate
+  phoneShare cellphone-wireless, cloudShare cloud-download-outline, link link-variant, language translate
   tutorial school-outline, play play, webSearch magnify, live broadcast
 
   security shield-lock-outline, lock lock-outline, pinCode form-textbox-password, eye eye-outline, fingerprint fingerprint

@@ -21,13 +21,15 @@ import { useFeeder } from './useFeeder';
 interface Props {
   /** A link has invited him to a group, but he is in one already. */
   isGroup?: boolean;
+  /** When a link took him into a group: the screen may have been open then. */
+  joinedAt?: number;
 }
 
 /** The bowls that the user's purchases have filled, alone and in his group. */
-export default function AnimalFeedersScreen({ isGroup = false }: Props) {
+export default function AnimalFeedersScreen({ isGroup = false, joinedAt }: Props) {
   const t = useText();
   const { navigate, setParams } = useNavigation<Props>();
-  const { feeder, isLoading, retry, changeGroup } = useFeeder();
+  const { feeder, isLoading, retry, changeGroup } = useFeeder(joinedAt);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
   useGlobalData({

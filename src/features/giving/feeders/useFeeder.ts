@@ -30,7 +30,7 @@ const TOAST_DELAY = 500;
  * The user's animal, bowls and group, read whenever the screen comes to the front: purchases and links change them
  * meanwhile. Who has no animal is led to choose one. After a failure the last answer stays.
  */
-export function useFeeder() {
+export function useFeeder(joinedAt?: number) {
   const navigation = useNavigation();
   const [feeder, setFeeder] = useState<{ animal: Animal; info: FeederInfo }>();
   const [isLoading, setIsLoading] = useState(true);
@@ -47,7 +47,7 @@ export function useFeeder() {
     if (animal && info) setFeeder({ animal, info });
     setIsLoading(false);
   };
-  useFocus(() => void load());
+  useFocus(() => void load(), [joinedAt]);
 
   const retry = () => {
     setIsLoading(true);

@@ -1,3 +1,4 @@
+import { clock } from '#/app/services/clock';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { toMoney } from '#/app/services/money';
 import {
@@ -87,7 +88,7 @@ const feeders: Find = async ({ group_id }) => {
     body: { group_id },
     statusOnly: true,
   });
-  if (answer?.status === 200) return to('HomeAnimalFeeders');
+  if (answer?.status === 200) return to('HomeAnimalFeeders', { joinedAt: clock.now() });
   const code = answer?.status === 400 && answer.data?.code;
   if (code === ALREADY_IN_A_GROUP) return to('HomeAnimalFeeders', { isGroup: true });
   if (code === NO_SUCH_GROUP) toast('Niestety grupa już nie istnieje');
