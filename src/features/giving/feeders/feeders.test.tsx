@@ -87,17 +87,15 @@ test('users of the app come first, also where no area code is stored', async () 
     ['ala', '603000333'],
     ['Ewa'],
   ];
-  jest
-    .mocked(Contact.getAll)
-    .mockResolvedValue(
-      people.map(([givenName, ...phoneNumbers]) => ({
-        id: givenName,
-        givenName,
-        middleName: '',
-        familyName: '',
-        phoneNumbers,
-      })),
-    );
+  jest.mocked(Contact.getAll).mockResolvedValue(
+    people.map(([givenName, ...phoneNumbers]) => ({
+      id: givenName,
+      givenName,
+      middleName: '',
+      familyName: '',
+      phoneNumbers,
+    })),
+  );
   answer({ mobilePhones: ['48600100300'] });
 
   const { result } = renderHook(() => usePhoneBook(INVITEES));
