@@ -68,8 +68,13 @@ test('a parking ticket is the one last chosen, stands in both lists, and can be 
   await shown(page, 'Gdańsk Wrzeszcz 90 MIN');
   await press(page, 'Confirm');
   await expectScreen(page, 'ParkingActiveTicketDetail');
-  await shown(page, "You haven't chosen an animal yet");
-  await page.keyboard.press('Escape');
+  // The ticket has filled bowls, and he has yet to say whose.
+  await press(page, 'Choose an animal');
+  await expectScreen(page, 'AnimalFeedersChoice');
+  await choose(page, 'Dog');
+  await press(page, 'Choose an animal');
+  await shown(page, /^2Zebranych misek/);
+  await open(page, 'ParkingActiveTicketDetail');
   await expect(page.getByRole('timer')).toContainText(/01:(29|30):/);
   expect(await paid(page.request, uuid)).toEqual([8_40]);
 
