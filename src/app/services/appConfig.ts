@@ -138,7 +138,7 @@ export const LIFE_INSURANCE_DOCUMENTS = insuranceDocuments('Zycie');
 
 const insurerContact = {
   phone: setting(process.env.EXPO_PUBLIC_INSURER_PHONE, '+48 58 500 00 20'),
-  email: setting(process.env.EXPO_PUBLIC_INSURER_EMAIL, 'szkody@ubezpieczyciel.example'),
+  email: setting(process.env.EXPO_PUBLIC_INSURER_EMAIL, 'szkody@polisy.example'),
 };
 
 /** Where policies are printed, and whom their holders turn to. */

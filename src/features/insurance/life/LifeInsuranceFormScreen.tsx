@@ -97,6 +97,7 @@ export default function LifeInsuranceFormScreen({
         areaCode={holder.areaCode}
         value={holder.phone}
         isValid={holder.phone ? isPhoneValid : 'empty'}
+        error={holder.areaCode ? t('wrong_phone') : t('choose_a_country')}
         areaCodeOnSelect={({ areaCode }) => change({ areaCode: String(areaCode) })}
         onChangeText={(phone) => change({ phone: phone.replace(/\D/g, '') })}
       />

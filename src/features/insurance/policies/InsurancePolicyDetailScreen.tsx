@@ -85,7 +85,7 @@ export default function InsurancePolicyDetailScreen({ data: policy }: { data: In
             {t('insurance__details__in_case')}
           </Text>
           <Fact
-            icon="phoneContact"
+            icon="phone"
             label={t('phone_number')}
             value={contact.phone}
             address={`tel:${contact.phone.replace(/\s/g, '')}`}

@@ -20,12 +20,12 @@ export interface OfferCard {
 
 function Rows({ rows, isPersonal }: { rows: CoverLine[]; isPersonal?: boolean }) {
   const { neutral, primary } = usePalette();
-  // Names and addresses need more room than sums.
-  const [nameShare, valueShare] = isPersonal ? [2, 3] : [3, 2];
+  // Names and addresses get all the room that their labels leave.
+  const nameShare = isPersonal ? undefined : 3;
   return rows.map(({ name, value, currency }, index) => (
     <View key={index} style={styles.row}>
       <Text style={[font(13), { flex: nameShare, color: neutral.darkGray }]}>{name}</Text>
-      <View style={{ flex: valueShare, alignItems: 'flex-end' }}>
+      <View style={{ flex: 2, alignItems: 'flex-end' }}>
         {value === undefined ? (
           <Glyph name="check" size={20} color={primary.additionalBlue} />
         ) : (
