@@ -123,7 +123,7 @@ test.describe('in Los Angeles', () => {
     await press(page, 'Go back');
     await press(page, 'Repeat');
     await expect(box(page, 'Data urodzenia')).toHaveText(['1990-05-14', '1990-05-14']);
-    await renewFromOperation(page, /Insurance/);
+    await renewFromOperation(page, /^Ubezpieczenie w podróży/);
     await pickTrip(page);
     await press(page, 'Zobacz kalkulację');
     await choose(page, /^THE BEST/);
@@ -200,7 +200,7 @@ test.describe('in Tokyo', () => {
     await press(page, 'Go back');
     await press(page, 'Repeat');
     await expect(box(page, 'Data urodzenia')).toHaveText('1990-05-14');
-    await renewFromOperation(page, /Insurance/);
+    await renewFromOperation(page, /^Ubezpieczenie na życie/);
     await press(page, 'Przejdź do kalkulacji');
     await press(page, 'Przejdź dalej');
     await expect(field(page, 'Passport series and number')).toHaveValue('AB 12345');
@@ -257,7 +257,7 @@ test('what is missing is said: the last day, an offer, an e-mail address', async
   release();
   await press(page, 'OK');
   await expect(shown(page, 'Choose the end date')).toBeVisible();
-  await press(page, 'Close');
+  await button(page, 'Close').last().click();
   await expect(box(page, 'Data podróży')).toHaveText('Choose a date');
   await press(page, 'Zobacz kalkulację');
   await expect(shown(page, 'Uzupełnij wszystkie daty!')).toBeVisible();

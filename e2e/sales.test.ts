@@ -89,8 +89,9 @@ for (const sale of SALES) {
     });
 
     await test.step('sent again, refused and confirmed again, it is still the same payment', async () => {
+      const confirmation = await shownScreen(page);
       await page.getByRole('button', { name: 'Go back' }).click();
-      await expect.poll(() => shownScreen(page)).not.toMatch(/Confirmation$/);
+      await expect.poll(() => shownScreen(page)).not.toBe(confirmation);
       await openConfirmation();
       await confirm(refuse(400));
       await expect(alert).toContainText(REFUSED);

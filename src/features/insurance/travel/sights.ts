@@ -34,6 +34,7 @@ export const sights: Sights = {
     shows: 'Uzupełnij wszystkie daty!',
   },
   calendar: { ...renewal(...DAYS), shows: 'Nd.' },
+  'activities explained': { ...renewal({ press: 'Help' }), shows: 'nurkowanie' },
   activities: {
     ...renewal(
       tick('Aktywność podczas wyjazdu'),
