@@ -182,3 +182,25 @@ test('every purchase in the web shop ends among the bought vouchers', async ({ p
     await expectScreen(page, 'MainTalvek');
   });
 });
+
+test('the notifications are saved after a touch only, and switching them on ends the advice', async ({
+  page,
+}) => {
+  await arrive(page);
+  const saved: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/configs/update')) saved.push(request.postDataJSON().value);
+  });
+  await open(page, 'MainTalvek');
+  const advice = page.getByText(/Turn on notifications/);
+  await expect(advice).toBeVisible();
+  const toggle = page.getByRole('switch', { name: 'Talvek notifications' });
+  await expect(toggle).toBeChecked();
+  // Longer than a change waits before it is saved.
+  await page.waitForTimeout(700);
+  await toggle.click();
+  await expect.poll(() => saved).toEqual([0]);
+  await toggle.click();
+  await expect.poll(() => saved).toEqual([0, 1]);
+  await expect(advice).toBeHidden();
+});

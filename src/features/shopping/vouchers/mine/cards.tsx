@@ -124,7 +124,14 @@ const styles = StyleSheet.create({
   },
   picture: { width: 60, height: 50, borderRadius: 6 },
   texts: { flex: 1, minWidth: 0 },
-  dates: { width: 84, gap: 4, paddingStart: 10, borderStartWidth: 1, borderColor: EDGE_COLOR },
+  dates: {
+    minWidth: 84,
+    maxWidth: '40%',
+    gap: 4,
+    paddingStart: 10,
+    borderStartWidth: 1,
+    borderColor: EDGE_COLOR,
+  },
   edge: { position: 'absolute', top: -12, start: 0, end: 0, alignItems: 'center' },
   badge: {
     flexDirection: 'row',
