@@ -40,12 +40,12 @@ async function payAndList(page: Page) {
   await page.getByRole('tab', { name: 'Twoje polisy' }).click();
 }
 
-/** The policy in front opens in a window of its own, which has no login. */
-async function expectDocument(page: Page) {
+/** A document opens in a window of its own, which has no login. */
+async function expectDocument(page: Page, link = page.getByRole('link', { name: 'Pobierz polisę' })) {
   await page.evaluate(() =>
     Object.assign(window, { open: (address: string) => Object.assign(window, { opened: address }) }),
   );
-  await page.getByRole('link', { name: 'Pobierz polisę' }).click();
+  await link.click();
   const answer = await page.request.get(await page.evaluate(() => (window as any).opened));
   expect((await answer.body()).toString('latin1', 0, 5)).toBe('%PDF-');
 }
@@ -261,4 +261,15 @@ test('what is missing is said: the last day, an offer, an e-mail address', async
   await expect(box(page, 'Data podróży')).toHaveText('Choose a date');
   await press(page, 'Zobacz kalkulację');
   await expect(shown(page, 'Uzupełnij wszystkie daty!')).toBeVisible();
+});
+
+test('each product has four documents to read', async ({ page }) => {
+  await openWallet(page, (await newUser(page.request)).number);
+  for (const route of ['InsuranceCalculation', 'LifeInsuranceCalculation']) {
+    await open(page, route);
+    await expectScreen(page, route);
+    await expect(shown(page, route.startsWith('Life') ? 'Wybierz okres' : 'Data podróży')).toBeVisible();
+    await expect(page.getByRole('link')).toHaveCount(4);
+    for (const link of await page.getByRole('link').all()) await expectDocument(page, link);
+  }
 });

@@ -11,7 +11,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { RefreshList } from '#/ui/RefreshList';
-import { font, usePalette } from '#/ui/theme';
+import { font, useInactiveText, usePalette } from '#/ui/theme';
 import { useFocusList } from '#/ui/useFocusLoad';
 import { fetchPolicies, type InsurancePolicy } from '../requests';
 import { isActive, kindOf, validityText } from './policy';
@@ -21,11 +21,12 @@ function InsurancePolicyBar({ policy }: { policy: InsurancePolicy }) {
   const t = useText();
   const { neutral, other } = usePalette();
   const card = useCard();
+  const inactiveText = useInactiveText();
   const canRenew = useScreenProps((props) => !props.userDisabledModules.tueuropa);
   const { type = 'travel', label } = kindOf(policy);
   const dates = validityText(policy);
   const active = isActive(policy, clock.now());
-  const color = active ? neutral.darkGray : neutral.infoGray;
+  const color = active ? neutral.darkGray : inactiveText;
   return (
     <View style={[card, styles.bar, active && { borderColor: other.green }]}>
       <Press

@@ -33,7 +33,7 @@ export const sights: Sights = {
     steps: [{ press: 'Zobacz kalkulację' }],
     shows: 'Uzupełnij wszystkie daty!',
   },
-  calendar: { ...renewal(...DAYS), shows: 'Nd.' },
+  calendar: { ...renewal(...DAYS), shows: 'OK' },
   'activities explained': { ...renewal({ press: 'Help' }), shows: 'nurkowanie' },
   activities: {
     ...renewal(
