@@ -1,10 +1,13 @@
 import type { Area } from '../shared/area';
 import { partnerPages } from './partners';
-import { tips } from './tips';
+import { tipsDemo, tipsRoutes, tipsSection } from './tips';
 
 export const area: Area = {
-  routes: [tips, partnerPages],
+  routes: [...tipsRoutes, partnerPages],
+  demos: [tipsDemo],
+  sections: [tipsSection],
   documents: {
+    'tips-terms': { pl: 'Regulamin Twirlo', en: 'Twirlo Terms' },
     'car-service-terms': { pl: 'Regulamin serwisu samochodowego', en: 'Car Service Terms' },
     'exchange-office-terms': { pl: 'Regulamin kantoru', en: 'Exchange Office Terms' },
   },
