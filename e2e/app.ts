@@ -31,7 +31,7 @@ export async function middleOf(thing: Locator): Promise<[x: number, y: number]> 
 
 /** The tour of a screen's first visit would lie over what a test wants to press. */
 export const skipTour = (page: Page) =>
-  page.addInitScript(({ key, value }) => localStorage.setItem(key, value), SEEN_TOURS);
+  page.addInitScript((marks) => void Object.assign(localStorage, marks), SEEN_TOURS);
 
 /** The ticket operator's notice would stand in the place of parking and public transport. */
 export const skipTicketNotice = (page: Page) =>

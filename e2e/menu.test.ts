@@ -28,7 +28,7 @@ const ENTRIES = {
   Foundations: 'MainDonation',
   'Pet bowl': 'AnimalFeedersChoice',
   'Recommend the app': 'Affiliate',
-  Tips: 'MainDovrin',
+  Tips: 'DovrinPermission',
   'Payment links': 'LoanByLink',
 };
 

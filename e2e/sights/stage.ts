@@ -90,10 +90,10 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
   context.setDefaultTimeout(PATIENCE);
   // The helper that the transpiler puts around functions is missing in the page.
   await context.addInitScript('globalThis.__name = (value) => value');
-  await context.addInitScript(({ key, value }) => {
+  await context.addInitScript((marks) => {
     if (window !== top) return;
     localStorage.clear();
-    localStorage.setItem(key, value);
+    Object.assign(localStorage, marks);
   }, SEEN_TOURS);
   const page = await context.newPage();
 

@@ -51,18 +51,21 @@ export function tipsCompanies(operator: Operator) {
   const { state } = operator;
   const tips = tipsService(operator);
 
-  operator.service('laravel-wallet').user('/wallet/twirlo/register-lbl-partner', login, ({ account, body }) => {
-    if (userOf(state, { uuid: body.user_uuid, token: body.token }) !== account) throw forbidden();
-    // Nobody runs a company here before he is verified.
-    if (account.status !== 'verified') return { status: 'ok', code: NO_COMPANIES };
-    if (!partners(state).includes(account.uuid)) partners(state).push(account.uuid);
-    return { status: 'ok', code: 0 };
-  });
+  operator
+    .service('laravel-wallet')
+    .user('/wallet/twirlo/register-lbl-partner', login, ({ account, body }) => {
+      if (userOf(state, { uuid: body.user_uuid, token: body.token }) !== account) throw forbidden();
+      // Nobody runs a company here before he is verified.
+      if (account.status !== 'verified') return { status: 'ok', code: NO_COMPANIES };
+      if (!partners(state).includes(account.uuid)) partners(state).push(account.uuid);
+      return { status: 'ok', code: 0 };
+    });
 
   tips.open('/v1/auth/access-token', login, ({ body }) => {
     const account = userOf(state, { uuid: body.user_uuid, token: body.token });
     if (!account) throw new Refusal(401, null, 401);
-    if (!partners(state).includes(account.uuid)) return new Reply(422, { error: { user_uuid: ['No partner'] } });
+    if (!partners(state).includes(account.uuid))
+      return new Reply(422, { error: { user_uuid: ['No partner'] } });
     return { data: { token: grantBearer(state, SERVICE, body.token) } };
   });
 

@@ -13,7 +13,12 @@ export const tipsDemo: Demo = (books, { anna }) => {
   const cafe = addCompany(books, anna, { name: 'Kawiarnia Ziarenko', phone: '585000140' });
   const thanks = { above: 'Smakowało?', below: 'Dziękuję!' };
   cafe.codes[0].tips = tipsOf(10_00, 20_00, 5_00);
-  addCode(state, cafe, { name: 'Kasia', texts: thanks, approved: thanks, tips: tipsOf(8_00, 12_50, 5_00, 20_00, 15_00) });
+  addCode(state, cafe, {
+    name: 'Kasia',
+    texts: thanks,
+    approved: thanks,
+    tips: tipsOf(8_00, 12_50, 5_00, 20_00, 15_00),
+  });
   addCode(state, cafe, { name: 'Marek', tips: tipsOf(5_00, 7_00, 10_00, 6_50) });
   addCode(state, cafe, { name: 'Ola' });
 

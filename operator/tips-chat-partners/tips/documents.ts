@@ -60,7 +60,11 @@ export function tipsDocuments(operator: Operator) {
   tips.bearer(`${CODES}/:code/custom-text-preview`, printedTexts, ({ account, params, body, context }) => {
     const code = codeOf(companyFor(state, account, params.company), params.code);
     const stickers = [sticker(context, code, { above: body.header_text, below: body.bottom_text })];
-    return asBase64({ title: TEXTS[language(context)].preview, paper: 'A6', blocks: [{ stickers, perRow: 1 }] });
+    return asBase64({
+      title: TEXTS[language(context)].preview,
+      paper: 'A6',
+      blocks: [{ stickers, perRow: 1 }],
+    });
   });
 
   const report = z.object({ company_id: z.string(), range: z.enum(['daily', 'monthly', 'annual']) });
@@ -76,7 +80,12 @@ export function tipsDocuments(operator: Operator) {
     return asBase64({
       title: `${t.report}: ${company.name}`,
       blocks: [
-        { facts: [[t.period, period], [t.madeAt, timeText(clock.now())]] },
+        {
+          facts: [
+            [t.period, period],
+            [t.madeAt, timeText(clock.now())],
+          ],
+        },
         {
           table: t.columns.map((title, index) => (index ? { title, align: 'end' } : { title, share: 2 })),
           rows: lines.map((code) => [code.name, String(code.tips.length), amount(code.tips)]),

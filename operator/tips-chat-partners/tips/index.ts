@@ -9,4 +9,12 @@ import { tipsStarterKit } from './starterKit';
 export { tipsDemo } from './demo';
 export { tipsSection } from './pages';
 
-export const tipsRoutes = [tipsCompanies, tipsCodes, tipsSharing, tipsStarterKit, tipsDocuments, tipsPages, tipsPayments];
+export const tipsRoutes = [
+  tipsCompanies,
+  tipsCodes,
+  tipsSharing,
+  tipsStarterKit,
+  tipsDocuments,
+  tipsPages,
+  tipsPayments,
+];

@@ -36,7 +36,8 @@ export function tipsPayments(operator: Operator) {
       const bill = BILLS.find(({ uuid }) => uuid === id.replace(/(?<=\d)-\d+$/, ''));
       const scanned = findCode(state, ({ uuid }) => id.startsWith(`${uuid}_`));
 
-      if (bill?.amount === amount) pay(operator, account, { ...payment, title: bill.title, receiver: bill.receiver });
+      if (bill?.amount === amount)
+        pay(operator, account, { ...payment, title: bill.title, receiver: bill.receiver });
       else if (scanned && isTipAmount(amount)) {
         const receiver = receiverOf(scanned.company, scanned.code);
         pay(operator, account, { ...payment, title: 'Napiwek', receiver, to: 'partner:tips' });

@@ -53,24 +53,32 @@ export function tipsSharing(operator: Operator) {
       ...company.invitations.filter(({ uuid }) => uuid !== guest.uuid),
       { uuid: guest.uuid, code, sentAt: clock.now(), wrongTries: 0 },
     ];
-    sendSms(operator, guest.mobilePhone, `${code} to kod, z którym ${fullName(account)} udostępni Ci firmę ${company.name} w Twirlo.`);
+    sendSms(
+      operator,
+      guest.mobilePhone,
+      `${code} to kod, z którym ${fullName(account)} udostępni Ci firmę ${company.name} w Twirlo.`,
+    );
     return { status: 'ok' };
   });
 
-  tips.bearer(`${COMPANY}/share`, person.extend({ code: z.string() }), ({ account, params, body, context }) => {
-    const company = companyFor(state, account, params.company, 'owner');
-    const guest = accountByPhone(state, body.phone_number);
-    const invitation = company.invitations.find(({ uuid }) => uuid === guest?.uuid);
-    if (!guest || !invitation) return refusal(context, 'wrongCode');
-    const isAlive = invitation.wrongTries < MOST_TRIES && clock.now() - invitation.sentAt < CODE_LIFE;
-    if (!isAlive || invitation.code !== body.code) {
-      invitation.wrongTries++;
-      return refusal(context, 'wrongCode');
-    }
-    company.invitations = company.invitations.filter((other) => other !== invitation);
-    addMember(operator, company, guest, 'user');
-    return { status: 'ok' };
-  });
+  tips.bearer(
+    `${COMPANY}/share`,
+    person.extend({ code: z.string() }),
+    ({ account, params, body, context }) => {
+      const company = companyFor(state, account, params.company, 'owner');
+      const guest = accountByPhone(state, body.phone_number);
+      const invitation = company.invitations.find(({ uuid }) => uuid === guest?.uuid);
+      if (!guest || !invitation) return refusal(context, 'wrongCode');
+      const isAlive = invitation.wrongTries < MOST_TRIES && clock.now() - invitation.sentAt < CODE_LIFE;
+      if (!isAlive || invitation.code !== body.code) {
+        invitation.wrongTries++;
+        return refusal(context, 'wrongCode');
+      }
+      company.invitations = company.invitations.filter((other) => other !== invitation);
+      addMember(operator, company, guest, 'user');
+      return { status: 'ok' };
+    },
+  );
 
   tips.bearer(`${COMPANY}/unshare`, person, ({ account, params, body, context }) => {
     const company = companyFor(state, account, params.company, 'owner');

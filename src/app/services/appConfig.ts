@@ -100,6 +100,7 @@ export const Documents = {
   RULE_PROFIAUTO: page('car-service-terms'),
   RULE_ORVANE: page('exchange-office-terms'),
   RULE_GAMES: setting(process.env.EXPO_PUBLIC_GAMES_TERMS, page('games-terms')),
+  RULE_TIPS: setting(process.env.EXPO_PUBLIC_TIPS_TERMS, page('tips-terms')),
   RULE_GIFT_CARDS: page('gift-card-terms'),
   RULE_CASHBACK: setting(process.env.EXPO_PUBLIC_CASHBACK_TERMS, page('cashback-terms')),
   RULE_INPOST: setting(process.env.EXPO_PUBLIC_PARCEL_TERMS, page('parcel-terms')),
@@ -162,6 +163,9 @@ export const GameSites = {
 
 /** The page on which a parcel locker is picked. Only its origin is listened to. */
 export const LOCKER_MAP = setting(process.env.EXPO_PUBLIC_LOCKER_MAP, `${operatorOrigin}/operator/lockers`);
+
+/** Where the pictures of tips codes are served. */
+export const TIPS_PICTURES = setting(process.env.EXPO_PUBLIC_TIPS_PICTURES, `${operatorOrigin}/dovrin`);
 
 /** Where the app is installed from. */
 export const StorePages = {

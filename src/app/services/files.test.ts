@@ -36,6 +36,18 @@ test.each([
   expect(new Headers(headers()).get('Authorization') ?? undefined).toBe(signature);
 });
 
+test.each([
+  ['bytes', '%PDF-1.4', 200, true],
+  ['Base64 text', btoa('%PDF-1.4'), 200, true],
+  ['an error as JSON', '{"error":"Refused"}', 200, false],
+  ['something else as Base64 text', btoa('Refused'), 200, false],
+  ['a document with the status of a failure', '%PDF-1.4', 500, false],
+])('where only a PDF will do: %s', async (_name, body, status, isTaken) => {
+  global.fetch = async () => new Response(body, { status });
+  const file = await fetchFile('https://elsewhere.example/a', { ...PDF, isPdf: true });
+  expect(file !== undefined).toBe(isTaken);
+});
+
 test('a file that arrives after the logout is dropped', async () => {
   answer(() => session.logout());
   expect(await fetchFile('https://elsewhere.example/a.pdf', PDF)).toBeUndefined();

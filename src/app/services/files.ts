@@ -27,6 +27,13 @@ function bytesOf(base64: string): Uint8Array {
 export const saveBase64 = (name: string, type: string, text: string): SavedFile =>
   saveFile(name, type, bytesOf(text));
 
+const beginsAsPdf = (bytes: Uint8Array) => String.fromCharCode(...bytes.subarray(0, 5)) === '%PDF-';
+
+function pdfIn(sent: Uint8Array): Uint8Array | undefined {
+  const bytes = beginsAsPdf(sent) ? sent : bytesOf(new TextDecoder().decode(sent));
+  return beginsAsPdf(bytes) ? bytes : undefined;
+}
+
 interface Request {
   name: string;
   /** Of the file; the answer says it otherwise. */
@@ -35,6 +42,8 @@ interface Request {
   method?: 'GET' | 'POST';
   /** The answer is the file as Base64 text. */
   isBase64?: boolean;
+  /** Only a PDF will do, whether it comes as bytes or as Base64 text. */
+  isPdf?: boolean;
   /** Posted as a form, in this order. A list repeats its name. */
   form?: Record<string, string | number | (string | number)[]>;
 }
@@ -45,7 +54,7 @@ interface Request {
  */
 export async function fetchFile(
   address: string,
-  { name, type, headers, method, isBase64, form }: Request,
+  { name, type, headers, method, isBase64, isPdf, form }: Request,
 ): Promise<SavedFile | undefined> {
   const session = signer.session();
   const signature = signatureAt(webAddress(address) ?? '');
@@ -56,8 +65,9 @@ export async function fetchFile(
       headers: { ...(signature && { Authorization: signature }), ...headers },
     };
     return await fetchWithin(LONGEST_WITH_FILE, address, init, async (answer) => {
-      const content = isBase64 ? bytesOf(await answer.text()) : new Uint8Array(await answer.arrayBuffer());
-      if (!answer.ok || !content.byteLength || session !== signer.session()) return undefined;
+      const sent = isBase64 ? bytesOf(await answer.text()) : new Uint8Array(await answer.arrayBuffer());
+      const content = isPdf ? pdfIn(sent) : sent;
+      if (!answer.ok || !content?.byteLength || session !== signer.session()) return undefined;
       const found = answer.headers.get('Content-Type')?.split(';')[0] ?? '';
       return saveFile(name, type ?? found, content);
     });

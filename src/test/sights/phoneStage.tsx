@@ -95,7 +95,7 @@ export function phoneStage(): Stage {
       await jest.advanceTimersByTimeAsync(0);
       useNotices.setState(useNotices.getInitialState());
       await AsyncStorage.clear();
-      await AsyncStorage.setItem(SEEN_TOURS.key, SEEN_TOURS.value);
+      await AsyncStorage.multiSet(Object.entries(SEEN_TOURS));
       // The mocks would keep every screen that they were ever called with.
       jest.clearAllMocks();
       errors = [];

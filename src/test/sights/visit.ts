@@ -7,10 +7,11 @@ export const PHONE = { width: 360, height: 740 };
 
 const NUMBERS = { anna: '48600100200', piotr: '48600100300', zofia: '48600100600' };
 
-/** The walkthroughs that would lie over their screens a second after these have opened. */
+/** The walkthroughs that would lie over their screens a second after these have opened, as the device marks them. */
 export const SEEN_TOURS = {
-  key: '@quintaro_tutorialCopilotData',
-  value: JSON.stringify({ home: true, documents: true, budget: true }),
+  '@quintaro_tutorialCopilotData': JSON.stringify({ home: true, documents: true, budget: true }),
+  '@quintaro_DOVRIN_COUNTER': 'true',
+  '@quintaro_DOVRIN_CODE': '5',
 };
 
 /** What must not be in view, by its `testID`. */

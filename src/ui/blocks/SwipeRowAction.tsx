@@ -13,6 +13,7 @@ export function SwipeRowAction({
   isDisabled = false,
   isLoading = false,
   description,
+  color,
   barStyles,
 }: {
   rightIcon?: GlyphName;
@@ -22,6 +23,8 @@ export function SwipeRowAction({
   isLoading?: boolean;
   /** Tells screen readers which row it belongs to. */
   description?: object;
+  /** In place of the accent colour. */
+  color?: string;
   /** Of the whole strip. */
   barStyles?: StyleProp<ViewStyle>;
 }) {
@@ -35,7 +38,7 @@ export function SwipeRowAction({
         aria-busy={isLoading}
         disabled={isOff}
         onPress={() => onPress?.()}
-        style={[styles.block, { backgroundColor: isOff ? '#B0B0B0' : primary.main }]}
+        style={[styles.block, { backgroundColor: isOff ? '#B0B0B0' : (color ?? primary.main) }]}
       >
         {isLoading ? (
           <Spinner size={20} color={immutable.white} />

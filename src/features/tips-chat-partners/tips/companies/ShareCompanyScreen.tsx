@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { readTime, writePicked } from '#/app/services/dates';
+import { useText } from '#/i18n';
+import { Glyph } from '#/ui/artwork/Glyph';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { FormPage } from '#/ui/forms/FormPage';
+import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { digitsOf, layOut, withoutAreaCode } from '#/ui/forms/mask';
+import { ListIndicator } from '#/ui/ListIndicator';
+import { LoadFailure } from '#/ui/LoadFailure';
+import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { font, usePalette } from '#/ui/theme';
+import { useFocusList } from '#/ui/useFocusLoad';
+import {
+  addApiCompanyUser,
+  delApiCompanyUser,
+  getApiCompanyUsers,
+  sendApiCompanyUserSMS,
+  type TipsCompanyUser,
+} from '../requests';
+import { isOwner } from '../rules';
+import { SaveButton } from '../SaveButton';
+import { SwipeCard } from '../SwipeCard';
+import { useBusy } from '../useBusy';
+
+const MASK = 'XXX-XXX-XXX';
+const CODE_LENGTH = 4;
+const WHAT_IS_SHARED =
+  'Udostępniając dane firmy zezwalasz na :\n- podgląd salda Twirlo\n- zarządzanie kodami QR';
+
+export default function ShareCompanyScreen({ companyId }: { companyId: number }) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const users = useFocusList(() => getApiCompanyUsers(companyId));
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const [isCodeSent, setIsCodeSent] = useState(false);
+  const [isSending, send] = useBusy();
+  const [toWithdraw, setToWithdraw] = useState<TipsCompanyUser>();
+  const [isAsking, setIsAsking] = useState(false);
+  const isPhoneValid = phone.length === MASK.length;
+  const isCodeValid = code.length === CODE_LENGTH;
+
+  const invite = async () => {
+    if (await sendApiCompanyUserSMS(companyId, phone)) setIsCodeSent(true);
+  };
+  const share = async () => {
+    const isShared = await addApiCompanyUser(companyId, phone, code);
+    if (isShared) users.reload();
+    return isShared;
+  };
+  const startAnew = () => {
+    setPhone('');
+    setCode('');
+    setIsCodeSent(false);
+  };
+  const askToWithdraw = (user: TipsCompanyUser) => {
+    setPhone(layOut(withoutAreaCode(digitsOf(user.phone_number), MASK, '48'), MASK));
+    setToWithdraw(user);
+    setIsAsking(true);
+  };
+  const withdraw = async () => {
+    // Never the field's text: its mask has no room for a country code.
+    if (!toWithdraw || !(await delApiCompanyUser(companyId, toWithdraw.phone_number))) return;
+    setPhone('');
+    users.reload();
+  };
+
+  return (
+    <FormPage contentContainerStyle={{ paddingTop: 15 }}>
+      <FormTextInput
+        required
+        label={t('get_company_user_share_number')}
+        placeholder={t('phone_number')}
+        keyboardType="numeric"
+        mask={MASK}
+        value={phone}
+        isValid={phone ? isPhoneValid : 'empty'}
+        error={t('phone_number_is_incorrect')}
+        onChangeText={setPhone}
+      />
+      <Text style={[font(13), { color: neutral.darkGray }]}>{WHAT_IS_SHARED}</Text>
+      <ButtonNext
+        inverted
+        label={t('send_sms_code')}
+        disabled={!isPhoneValid}
+        isLoading={isSending}
+        onPress={() => send(invite)}
+      />
+      {isCodeSent && (
+        <>
+          <FormTextInput
+            required
+            label={t('get_user_sms_code')}
+            placeholder={t('sms_code')}
+            keyboardType="numeric"
+            maxLength={CODE_LENGTH}
+            value={code}
+            isValid={code ? isCodeValid : 'empty'}
+            onChangeText={setCode}
+          />
+          <SaveButton
+            label={t('share')}
+            disabled={!isCodeValid || !isPhoneValid}
+            save={share}
+            success={{ label: t('company_has_been_made_available') }}
+            onSaved={startAnew}
+          />
+        </>
+      )}
+
+      <Text role="heading" aria-level={2} style={[styles.heading, { color: neutral.black }]}>
+        {t('company_users_list_access')}
+      </Text>
+      {users.isFailed && !users.isBusy ? (
+        <LoadFailure onRetry={users.reload} />
+      ) : (
+        !users.rows.length && <ListIndicator show={users.isBusy} text={t('no_data')} />
+      )}
+      {users.rows.map((user) => (
+        <SwipeCard key={user.phone_number} onRemove={isOwner(user) ? undefined : () => askToWithdraw(user)}>
+          <CompanyUserRow user={user} />
+        </SwipeCard>
+      ))}
+      <ConfirmModal
+        isVisible={isAsking}
+        setIsVisible={setIsAsking}
+        iconName="questionMark"
+        label={t('are_you_sure')}
+        content={toWithdraw && `${t('delete')}: ${toWithdraw.phone_number}`}
+        onConfirmLabel={t('yes')}
+        onConfirm={withdraw}
+      />
+    </FormPage>
+  );
+}
+
+function CompanyUserRow({ user }: { user: TipsCompanyUser }) {
+  const { neutral } = usePalette();
+  const color = neutral.darkGray;
+  const since = readTime(user.created_at);
+  return (
+    <>
+      <View style={styles.texts}>
+        <Text style={[font(14, 'medium'), { color }]}>{user.phone_number}</Text>
+        <Text style={[font(12), { color }]}>{isOwner(user) ? 'Właściciel' : 'Użytkownik'}</Text>
+        {since && <Text style={[font(12), { color }]}>{writePicked(since, 'YYYY-MM-DD HH:mm')}</Text>}
+      </View>
+      {!isOwner(user) && <Glyph name="ellipsis1" />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { ...font(14, 'medium'), marginTop: 15, marginBottom: 8 },
+  texts: { flex: 1 },
+});
