@@ -14,7 +14,7 @@ const table = (text) =>
 
 /** Small signs of buttons, fields and headers. They are part of the first load: add only what is needed. */
 const glyphs = table(`
-  building domain, chart-pie chart-pie, eraser eraser, menu menu, sharealt share-variant
+  building domain, chart-pie chart-pie, eraser eraser, menu menu
   closecircleo close-circle-outline, caretdown menu-down, search1 magnify, ellipsis1 dots-horizontal
   setting cog-outline, question help, times close, eye-slash eye-off, gps-fixed crosshairs-gps
   filter-list filter-variant, doubleleft chevron-double-left, file1 file-outline, pdffile1 file-pdf-box

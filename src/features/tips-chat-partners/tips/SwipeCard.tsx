@@ -39,7 +39,7 @@ export function SwipeCard({
         rightIcon={option.icon}
         rightLabel={option.label}
         color={option === remove ? themes.default.amount.out : undefined}
-        barStyles={option === atStart && styles.start}
+        barStyles={option === atStart ? styles.start : styles.end}
         onPress={() => {
           close();
           option.onPress();
@@ -83,5 +83,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 4,
   },
-  start: { alignItems: 'flex-start', paddingStart: 10 },
+  start: { alignItems: 'flex-start' },
+  end: { paddingEnd: 0 },
 });
