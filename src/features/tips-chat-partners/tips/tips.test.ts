@@ -85,15 +85,15 @@ describe('asking the service', () => {
     expect([code.name, code.header_text, code.bottom_text, badgeOf(code)]).toEqual(['', '', '', '']);
   });
 
-  test.each([
-    [400, { code: 1500, error: 'No such user' }, () => t('user_phone_number_not_exist')],
-    [400, { error: 'Ma już dostęp' }, () => 'Ma już dostęp'],
-    [400, { error: { odd: true } }, () => t('something_was_wrong')],
-    [422, { error: { phone_number: ['Too short'] } }, () => t('phone_number_is_incorrect')],
+  test.each<[status: number, body: object, text: string]>([
+    [400, { code: 1500, error: 'No such user' }, t('user_phone_number_not_exist')],
+    [400, { error: 'Ma już dostęp' }, 'Ma już dostęp'],
+    [400, { error: { odd: true } }, t('something_was_wrong')],
+    [422, { error: { phone_number: ['Too short'] } }, t('phone_number_is_incorrect')],
   ])('an invitation refused with %d %j says why', async (status, body, text) => {
     useNotices.setState({ toasts: [] });
     answering(status, body);
     expect(await sendApiCompanyUserSMS(1, '600-100-300')).toBe(false);
-    expect(useNotices.getState().toasts).toMatchObject([{ text: text() }]);
+    expect(useNotices.getState().toasts).toMatchObject([{ text }]);
   });
 });
