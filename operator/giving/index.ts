@@ -1,14 +1,15 @@
 import type { Area } from '../shared/area';
 import { donations } from './donations';
 import { animalFeeders, feederDemo, groupLinks } from './feeders';
-import { moneyboxes } from './moneyboxes';
+import { moneyboxDemo, moneyboxes, moneyboxSection } from './moneyboxes';
 import { referralDemo, referrals, rewardSection } from './referrals';
 
 export const area: Area = {
   routes: [moneyboxes, referrals, donations, animalFeeders, groupLinks],
-  demos: [referralDemo, feederDemo],
-  sections: [rewardSection],
+  demos: [moneyboxDemo, referralDemo, feederDemo],
+  sections: [moneyboxSection, rewardSection],
   documents: {
+    'moneybox-terms': { pl: 'Regulamin zbiórek', en: 'Moneybox Terms' },
     'referral-terms': { pl: 'Regulamin programu poleceń', en: 'Referral Programme Terms' },
     'referral-details': {
       pl: 'Szczegółowy regulamin programu poleceń',

@@ -26,6 +26,7 @@ export type Outsider =
   | 'shops'
   | 'loans'
   | 'cards'
+  | `moneybox:${number}`
   | `payments:${string}`
   | `partner:${string}`;
 
@@ -33,6 +34,10 @@ export const holder = (account: { uuid: string }) => `user:${account.uuid}`;
 
 export const balance = (state: State, owner: string, currency: string): Cents =>
   state.balances[owner]?.[currency] ?? 0;
+
+/** How much more a user's account can hold. */
+export const roomOf = (state: State, account: { uuid: string }): Cents =>
+  HIGHEST_BALANCE - balance(state, holder(account), 'PLN');
 
 /** Over all who hold money: 0 in every currency, or the books don't balance. */
 export function sums(state: State): Record<string, Cents> {

@@ -34,7 +34,7 @@ const RELOAD = `
   setInterval(async () => {
     const answer = await fetch(location.pathname + '?content').catch(() => undefined);
     const content = answer?.ok ? await answer.text() : shown;
-    if (content !== shown && !document.activeElement?.matches('#content button')) {
+    if (content !== shown && !document.activeElement?.matches('#content :is(button, input)')) {
       document.getElementById('content').innerHTML = content;
       shown = content;
     }

@@ -10,10 +10,6 @@ const PARTNERS: Record<string, Record<'pl' | 'en', [title: string, text: string]
     pl: ['Kantor', 'Tu otwiera się strona partnera, który wymienia waluty.'],
     en: ['Exchange office', 'The page of the partner who exchanges currencies opens here.'],
   },
-  moneybox: {
-    pl: ['Zbiórka', 'Otwórz aplikację Zelvora, aby wpłacić.'],
-    en: ['Moneybox', 'Open the Zelvora app to pay in.'],
-  },
 };
 
 /** Sites of partners, which the app shows in a browser of its own. */

@@ -13,7 +13,7 @@ import {
   Refusal,
   wrongField,
 } from '../shared/http';
-import { balance, type Cents, HIGHEST_BALANCE, holder, moneyText } from '../shared/ledger';
+import { type Cents, HIGHEST_BALANCE, moneyText, roomOf } from '../shared/ledger';
 import { notify } from '../shared/messages';
 import { receive } from '../shared/operations';
 import { hashToken, newToken } from '../shared/secrets';
@@ -82,7 +82,6 @@ export function topUps(operator: Operator) {
   const { state, service, app } = operator;
   const all = () => part<Record<string, TopUp>>(state, 'topUps', () => ({}));
 
-  const roomOf = (account: Account) => HIGHEST_BALANCE - balance(state, holder(account), 'PLN');
 
   /** The text that refuses the amount, if any. */
   const complaint = (account: Account, payer: Payer, amount: Cents, context: Context) => {
@@ -90,7 +89,7 @@ export function topUps(operator: Operator) {
     const text = (sum: Cents) => moneyText(sum, 'PLN', language(context));
     const lowest = Number(rootConfig(state, `module:${payer}_min_amount`) ?? 1) * 100;
     // PayPal's service can't tell who asks: its answer says nothing of the balance, and the payment finds out.
-    const room = payer === 'paypal' ? HIGHEST_BALANCE : roomOf(account);
+    const room = payer === 'paypal' ? HIGHEST_BALANCE : roomOf(state, account);
     const highest = Math.max(0, payer === 'paysafecash' ? Math.min(room, HIGHEST_CASH) : room);
     if (amount < Math.max(lowest, 1)) return t.low(text(Math.max(lowest, 1)));
     return amount > highest ? t.high(text(highest)) : undefined;
@@ -184,7 +183,7 @@ export function topUps(operator: Operator) {
       // Only the first answer counts, however often the button is pressed.
     } else if (topUp.status === 'waiting') {
       // Other money may have come in since the payment began.
-      topUp.status = answer === 'sent' && topUp.amount <= roomOf(account) ? 'sent' : 'rejected';
+      topUp.status = answer === 'sent' && topUp.amount <= roomOf(state, account) ? 'sent' : 'rejected';
       if (topUp.status === 'sent') {
         const { payer, amount } = topUp;
         const operation = receive(operator, account, {

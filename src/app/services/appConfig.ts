@@ -108,6 +108,7 @@ export const Documents = {
   RULE_ETOLL: setting(process.env.EXPO_PUBLIC_TOLL_TERMS, page('toll-terms')),
   RULE_CARDS: setting(process.env.EXPO_PUBLIC_CARD_TERMS, page('card-terms')),
   RULE_ANIMAL_FEEDERS: setting(process.env.EXPO_PUBLIC_PET_BOWL_TERMS, page('pet-bowl-terms')),
+  RULE_MONEYBOX: setting(process.env.EXPO_PUBLIC_MONEYBOX_TERMS, page('moneybox-terms')),
   VERIFICATION: page('identity-verification'),
 };
 

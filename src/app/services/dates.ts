@@ -66,3 +66,9 @@ export const writePicked = (date: Date, pattern: string): string =>
 
 /** A day that was picked, without its time: "2026-03-01". */
 export const dayText = (date: Date): string => writePicked(date, 'YYYY-MM-DD');
+
+/** A server's time as the phone's clock shows it; empty for none. */
+export function localTime(text: string | undefined, pattern: string): string {
+  const time = readTime(text);
+  return time ? writePicked(time, pattern) : '';
+}

@@ -5,4 +5,10 @@ export const screens = {
   AnimalFeedersScreen: () => import('./feeders/AnimalFeedersScreen'),
   FoundationContainerScreen: () => import('./donations/FoundationContainerScreen'),
   MainDonationScreen: () => import('./donations/MainDonationScreen'),
+  AllFundraisingScreen: () => import('./moneyboxes/hub/AllFundraisingScreen'),
+  FundraisingDetailScreen: () => import('./moneyboxes/detail/FundraisingDetailScreen'),
+  FundraisingAllOperationsScreen: () => import('./moneyboxes/detail/FundraisingAllOperationsScreen'),
+  FundraisingCreateScreen: () => import('./moneyboxes/form/FundraisingCreateScreen'),
+  FundraisingMessagesScreen: () => import('./moneyboxes/messages/FundraisingMessagesScreen'),
+  FundraisingWithdrawScreen: () => import('./moneyboxes/withdrawal/FundraisingWithdrawScreen'),
 };

@@ -1,3 +1,4 @@
+import { localTime } from '#/app/services/dates';
 import { StyleSheet, Text, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
@@ -7,7 +8,6 @@ import { LoadFailure } from '#/ui/LoadFailure';
 import { font, usePalette } from '#/ui/theme';
 import { useFocusList } from '#/ui/useFocusLoad';
 import { listActiveParkingTickets } from '../parking/activeTicket';
-import { localTime } from '../parking/tickets';
 import { useTicketClient } from '../ticketOperator/client';
 import { openTicket, usePurchaseOpening } from '../transport/opening';
 import { fetchActiveTickets } from '../transport/requests';

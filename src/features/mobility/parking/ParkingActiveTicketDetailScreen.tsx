@@ -1,3 +1,4 @@
+import { localTime } from '#/app/services/dates';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BowlNotices } from '#/features/giving';
@@ -12,7 +13,6 @@ import { LIST_UNDER_BUTTON } from '../driving/PlusButton';
 import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
 import { priceText, useTicketClient } from '../ticketOperator/client';
 import { type ActiveParkingTicket, listActiveParkingTickets } from './activeTicket';
-import { localTime } from './tickets';
 
 /** The ticket that runs now, and how long it still does. */
 export default function ParkingActiveTicketDetailScreen({

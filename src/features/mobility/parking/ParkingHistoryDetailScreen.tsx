@@ -1,3 +1,4 @@
+import { localTime } from '#/app/services/dates';
 import { useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -6,7 +7,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { usePalette } from '#/ui/theme';
 import { priceText } from '../ticketOperator/client';
 import type { ParkingHistoryTicket } from './requests';
-import { isActive, localTime, plateOf } from './tickets';
+import { isActive, plateOf } from './tickets';
 import { useRenewal } from './useRenewal';
 
 const TO_THE_SECOND = 'YYYY-MM-DD HH:mm:ss';

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { localTime } from '#/app/services/dates';
 import { StyleSheet, Text, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { usePagedList } from '#/app/services/pagedList';
@@ -15,7 +16,7 @@ import { useTicketClient } from '../ticketOperator/client';
 import { EdgeLabelled } from '../ticketOperator/EdgeLabelled';
 import { listActiveParkingTickets } from './activeTicket';
 import { HISTORY_PATH, type ParkingHistoryTicket } from './requests';
-import { localTime, plateOf } from './tickets';
+import { plateOf } from './tickets';
 import { useRenewal } from './useRenewal';
 
 const idOf = ({ id }: ParkingHistoryTicket) => id;

@@ -1,16 +1,10 @@
-import { readTime, writePicked } from '#/app/services/dates';
+import { readTime } from '#/app/services/dates';
 import type {
   LicensePlate,
   ParkingHistoryTicket,
   ParkingLocationWithTariff,
   ParkingSubarea,
 } from './requests';
-
-/** A time of the ticket operator as the phone's clock shows it; empty for none. */
-export function localTime(text: string | undefined, pattern: string): string {
-  const time = readTime(text);
-  return time ? writePicked(time, pattern) : '';
-}
 
 export function plateOf({ license_plate }: ParkingHistoryTicket): LicensePlate | undefined {
   try {

@@ -50,7 +50,7 @@ export const partnerTables = {
       title: 'fundraising',
       identity: ['fundraisingData'],
     },
-    FundraisingCreate: { screen: 'FundraisingCreateScreen', title: 'fundraising', identity: ['id'] },
+    FundraisingCreate: { screen: 'FundraisingCreateScreen', title: 'fundraising', identity: 'all' },
     FundraisingMessages: { screen: 'FundraisingMessagesScreen', title: 'fundraising', identity: 'all' },
     FundraisingWithdraw: { screen: 'FundraisingWithdrawScreen', title: 'fundraising', identity: ['id'] },
     FundraisingAllOperations: {

@@ -1,3 +1,4 @@
+import { localTime } from '#/app/services/dates';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { type Money, moneyText } from '#/app/services/money';
@@ -12,7 +13,6 @@ import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { Quote } from '../../driving/useQuote';
 import { priceText } from '../../ticketOperator/client';
 import type { CalculatedTicket, ParkingSubarea } from '../requests';
-import { localTime } from '../tickets';
 import { ParkingTicketTile } from './ParkingTicketTile';
 import { type ParkingPurchaseState, totalOf } from './purchase';
 

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { toMoney } from '#/app/services/money';
+import { navigate, useFocus } from '#/app/services/navigation';
+import { useText } from '#/i18n';
+import { EmojiTileHeader } from '#/ui/blocks/EmojiTileHeader';
+import { MenuButton } from '#/ui/buttons/MenuButton';
+import { ImageHeader } from '#/ui/cards/ImageHeader';
+import { FormPage } from '#/ui/forms/FormPage';
+import { InfoModal } from '#/ui/sheets/InfoModal';
+import { AboveKeyboard } from '../AboveKeyboard';
+import { STATUSES, TYPES } from '../constants';
+import { fetchMoneybox, type Moneybox } from '../requests';
+import { inPLN, organizerName } from '../rules';
+import { EmojiRain } from './EmojiRain';
+import { MoneyboxFoot } from './MoneyboxFoot';
+import { AmountsTile, DescriptionTile, MoneyboxPaymentsCard } from './tiles';
+
+/** The record that the screen was opened with, until the service has told a newer one. */
+function useLatest(given: Moneybox): Moneybox {
+  const [latest, setLatest] = useState(given);
+  useFocus(() => {
+    let isWanted = true;
+    void fetchMoneybox(given.id).then((moneybox) => isWanted && moneybox && setLatest(moneybox));
+    return () => {
+      isWanted = false;
+    };
+  }, [given]);
+  return latest;
+}
+
+/** One moneybox, as its organizer or as somebody who may pay into it sees it. */
+export default function FundraisingDetailScreen({
+  fundraisingData,
+  justCreated = false,
+  publicCreated = false,
+}: {
+  fundraisingData: Moneybox;
+  justCreated?: boolean;
+  /** Tells that it waits for the staff's check. */
+  publicCreated?: boolean;
+}) {
+  const t = useText();
+  const moneybox = useLatest(fundraisingData);
+  const [isTelling, setIsTelling] = useState(publicCreated);
+
+  const { id, title, description, status, attachments, operations } = moneybox;
+  const isOrganizer = justCreated || Boolean(moneybox.owner);
+  const isPublic = moneybox.type === TYPES.PUBLIC;
+  const end = moneybox.expiry_date?.replace(' ', ' - ') ?? '';
+
+  return (
+    <AboveKeyboard>
+      <FormPage tabIndex={0} automaticallyAdjustKeyboardInsets={false} contentContainerStyle={{ paddingBottom: 20 }}>
+        {isPublic ? (
+          <ImageHeader
+            imageUrl={moneybox.image_path ?? undefined}
+            label={title}
+            descriptionData={[organizerName(moneybox), end].filter(Boolean)}
+          />
+        ) : (
+          <EmojiTileHeader
+            emoji={moneybox.icon ?? undefined}
+            label={title}
+            date={end}
+            isActive={status === STATUSES.ACTIVE}
+          />
+        )}
+        <AmountsTile
+          rows={[
+            [t('fundraising__amount_obtained'), inPLN(justCreated ? '0.00' : moneybox.current_amount)],
+            [t('target'), inPLN(moneybox.amount_to_obtained)],
+            [t('fundraising__amount'), inPLN(moneybox.amount_to_load_up)],
+          ]}
+        />
+        {!!description && <DescriptionTile label={t('description')} description={description} />}
+        {isOrganizer && !!attachments?.length && (
+          <DescriptionTile
+            label={t('attachments')}
+            description={attachments.map(({ file_name }) => file_name).join('\n\n')}
+          />
+        )}
+        {isOrganizer && !justCreated && !!operations?.length && (
+          <MoneyboxPaymentsCard data={operations} onShowMore={() => navigate('FundraisingAllOperations', { id })} />
+        )}
+        {isOrganizer && isPublic && toMoney(moneybox.current_amount) > 0 && (
+          <MenuButton
+            isPrimary
+            iconName="withdraw"
+            label={t('category__cash_withdrawal')}
+            onPress={() => navigate('FundraisingWithdraw', { id })}
+          />
+        )}
+        {isOrganizer && isPublic && (
+          <MenuButton
+            iconName="history"
+            label={t('fundraising__history')}
+            onPress={() =>
+              navigate('FundraisingMessages', { id, isDisabledMessaging: status !== STATUSES.USER_EDIT })
+            }
+          />
+        )}
+      </FormPage>
+      <MoneyboxFoot moneybox={moneybox} isOrganizer={isOrganizer} />
+      {justCreated && !isPublic && <EmojiRain emoji={moneybox.icon ?? undefined} />}
+      <InfoModal
+        isVisible={isTelling}
+        setIsVisible={setIsTelling}
+        label={t('fundraising__public_created__label')}
+        content={t('fundraising__public_created__content')}
+        onConfirm={() => {}}
+      />
+    </AboveKeyboard>
+  );
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { clock } from '#/app/services/clock';
+import { useNavigation } from '#/app/services/navigation';
+import { toastText } from '#/app/services/notices';
+import { useGuard } from '#/app/services/paymentGuard';
+import { useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { Fields } from '#/ui/forms/Fields';
+import { FormPage } from '#/ui/forms/FormPage';
+import { FormRadio } from '#/ui/forms/FormRadio';
+import { UploadProgress } from '#/ui/uploads/UploadProgress';
+import { TYPES } from '../constants';
+import { type MoneyboxType, saveMoneybox } from '../requests';
+import { bodyOf, type Draft, draftOf, type Opening } from './draft';
+import { DocumentPicker, EmojiPicker, PhotoPicker } from './pickers';
+import { isComplete, questionsOf } from './questions';
+
+/** Makes a moneybox, anew or after the pattern of a finished one, or corrects one that waits for the staff. */
+export default function FundraisingCreateScreen(opening: Opening) {
+  const t = useText();
+  const navigation = useNavigation();
+  const guard = useGuard();
+  const [now] = useState(clock.now);
+  const [draft, setDraft] = useState(() => draftOf(opening));
+  /** How much of the form has left, while it is being sent. */
+  const [sent, setSent] = useState<number>();
+
+  const { isEdit = false, id } = opening;
+  const isPublic = draft.type === TYPES.PUBLIC;
+  const isSending = sent !== undefined;
+  const questions = questionsOf(draft, now, t);
+  const change = (part: Partial<Draft>) => setDraft((before) => ({ ...before, ...part }));
+
+  const save = async () => {
+    if (!guard.take()) return;
+    setSent(0);
+    const fundraisingData = await saveMoneybox(isEdit ? id : undefined, bodyOf(draft), setSent);
+    if (!fundraisingData) {
+      setSent(undefined);
+      return guard.release();
+    }
+    if (!navigation.isFocused()) {
+      // Who has gone elsewhere meanwhile stays there, and must not find the form to send it again.
+      navigation.goBack();
+      return toastText(isEdit ? 'fundraising__public_created__content' : 'fundraising__public_created__label');
+    }
+    if (isEdit) toastText('fundraising__public_created__content', 'long');
+    navigation.reset([
+      { name: 'AllFundraising' },
+      {
+        name: 'FundraisingDetail',
+        params: { fundraisingData, justCreated: !isEdit, publicCreated: isPublic && !isEdit },
+      },
+    ]);
+  };
+
+  return (
+    <FormPage>
+      <View pointerEvents={isSending ? 'none' : 'auto'}>
+        {!isEdit && (
+          <FormRadio<MoneyboxType>
+            label={t('fundraising__type')}
+            fontSize={16}
+            data={[
+              { value: TYPES.PRIVATE, text: t('fundraising__private') },
+              { value: TYPES.PUBLIC, text: t('fundraising__public') },
+            ]}
+            value={draft.type}
+            onChange={(type) => change({ type })}
+          />
+        )}
+        {isPublic ? (
+          <PhotoPicker uri={draft.photo?.uri} onChange={(photo) => change({ photo })} />
+        ) : (
+          <EmojiPicker value={draft.emoji} onChange={(emoji) => change({ emoji })} />
+        )}
+        <Fields showRequired questions={questions} values={draft} onChange={change} />
+        <DocumentPicker documents={draft.documents} onChange={(documents) => change({ documents })} />
+      </View>
+      {isSending && (isPublic || draft.documents.length > 0) && <UploadProgress share={sent} />}
+      <ButtonNext
+        inverted
+        label={t(isEdit ? 'save' : 'fundraising__create')}
+        disabled={!isComplete(questions, draft)}
+        isLoading={isSending}
+        onPress={() => void save()}
+      />
+    </FormPage>
+  );
+}

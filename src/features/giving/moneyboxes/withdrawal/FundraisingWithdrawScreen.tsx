@@ -1,0 +1,169 @@
+import { useCallback, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { localTime } from '#/app/services/dates';
+import { type Money, moneyText, toMoney } from '#/app/services/money';
+import { useGuard } from '#/app/services/paymentGuard';
+import { Storage, settingsStorage } from '#/app/services/storage';
+import { useOpening } from '#/app/services/useOpening';
+import { type TextKey, useText } from '#/i18n';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { DismissibleInfoCard } from '#/ui/cards/DismissibleInfoCard';
+import { FormPage } from '#/ui/forms/FormPage';
+import { Loaded } from '#/ui/Loaded';
+import { font, usePalette } from '#/ui/theme';
+import { AmountField } from '../AmountField';
+import { REQUEST_STATUSES } from '../constants';
+import { Tile } from '../detail/tiles';
+import { ResultSheet } from '../ResultSheet';
+import { fetchMoneybox, type Moneybox, type MoneyboxWithdrawalRequest, requestWithdrawal } from '../requests';
+import { inPLN, isWithdrawable, withdrawalState } from '../rules';
+import { Gauge } from './Gauge';
+
+const STATUS_TEXTS: Record<string, TextKey | undefined> = {
+  [REQUEST_STATUSES.PENDING]: 'waiting',
+  [REQUEST_STATUSES.REJECTED]: 'cashback__status_rejected',
+  [REQUEST_STATUSES.ACCEPTED]: 'fundraising__request_status__accepted',
+  [REQUEST_STATUSES.DISPATCHED]: 'withdrawn',
+};
+
+/** The refusals that another amount may cure. */
+const REFUSALS: Record<string, TextKey | undefined> = {
+  1000: 'fundraising__amount_exceed_current_amount',
+  1001: 'fundraising__max_amount_total_exceed',
+};
+
+const SHOWS_RULES = 'fundraisingPublicWithdrawInfo';
+
+/** What is left in a public moneybox, and the request to have it paid out. */
+export default function FundraisingWithdrawScreen({ id }: Pick<Moneybox, 'id'>) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const load = useCallback(() => fetchMoneybox(id), [id]);
+
+  return (
+    <Loaded load={load}>
+      {(moneybox) => {
+        const { left, withdrawn, stage, share } = withdrawalState(moneybox);
+        return (
+          <FormPage tabIndex={0}>
+            <Gauge share={share} amount={inPLN(moneyText(left))} label={t('to_withdrawal')} />
+            <Text style={[styles.sentence, { color: neutral.darkGray }]}>
+              {stage === 'none' && t('fundraising__didnt_withdrawn_yet')}
+              {stage === 'all' && t('fundraising__withdrawn_all')}
+              {stage === 'part' && (
+                <>
+                  {t('fundraising__withdrawn_so_far', { amount: withdrawn, currency: 'PLN' })}{' '}
+                  <Text style={font(14, 'semiBold')}>{inPLN(moneybox.current_amount)}</Text>.
+                </>
+              )}
+            </Text>
+            {!!moneybox.requests?.length && (
+              <Tile label={t('withdrawal')}>
+                {moneybox.requests.map((request) => (
+                  <RequestRow key={request.id} request={request} />
+                ))}
+              </Tile>
+            )}
+            <Rules />
+            {stage !== 'all' && <RequestForm id={id} left={left} />}
+          </FormPage>
+        );
+      }}
+    </Loaded>
+  );
+}
+
+function RequestRow({ request }: { request: MoneyboxWithdrawalRequest }) {
+  const t = useText();
+  const { darkGray: color } = usePalette().neutral;
+  const status = STATUS_TEXTS[request.status];
+  return (
+    <View style={styles.request}>
+      <Text style={[font(12), { flex: 1, color }]}>{localTime(request.created_at, 'YYYY-MM-DD HH:mm:ss')}</Text>
+      <Text style={[font(12), { flexShrink: 1, color }]}>{status && t(status)}</Text>
+      <Text style={[font(12, 'semiBold'), { color }]}>{`${request.amount} ${request.currency}`}</Text>
+    </View>
+  );
+}
+
+/** Shown until the user asks not to see them again, in any moneybox. */
+function Rules() {
+  const t = useText();
+  const { YES, NO } = Storage.CONST;
+  const [isShown, setIsShown] = useState(false);
+  useOpening(() => {
+    void settingsStorage.read(SHOWS_RULES).then((stored) => {
+      if (stored === undefined) void settingsStorage.keep(SHOWS_RULES, YES);
+      setIsShown((stored ?? YES) === YES);
+    });
+  });
+  return (
+    isShown && (
+      <DismissibleInfoCard
+        data={[{ text: t('fundraising__withdrawal_info') }]}
+        onDontShowPress={() => {
+          setIsShown(false);
+          void settingsStorage.keep(SHOWS_RULES, NO);
+        }}
+      />
+    )
+  );
+}
+
+function RequestForm({ id, left }: Pick<Moneybox, 'id'> & { left: Money }) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const guard = useGuard();
+  const [amount, setAmount] = useState('');
+  const [refusal, setRefusal] = useState<TextKey>();
+  const [isSending, setIsSending] = useState(false);
+  const [isSuccess, setIsSuccess] = useState<boolean>();
+  const isValid = !refusal && isWithdrawable(amount, left);
+  const error = refusal ?? (toMoney(amount) > left && 'fundraising__amount_exceed_current_amount');
+
+  const send = async () => {
+    if (!guard.take()) return;
+    setIsSending(true);
+    const outcome = await requestWithdrawal(id, toMoney(amount));
+    setIsSending(false);
+    const curable = REFUSALS[String(outcome?.code)];
+    if (outcome && !curable) return setIsSuccess(outcome.isDone);
+    setRefusal(curable);
+    guard.release();
+  };
+
+  return (
+    <>
+      <AmountField
+        label={t('fundraising__amount_to_withdrawal')}
+        maxLength={9}
+        value={amount}
+        isValid={isValid}
+        error={error && t(error)}
+        editable={!isSending}
+        onChangeText={(typed) => {
+          setRefusal(undefined);
+          setAmount(typed);
+        }}
+      />
+      <Text style={[styles.sentence, { color: neutral.darkGray }]}>{`${t('min_amount')} 1 PLN`}</Text>
+      <ButtonNext
+        inverted
+        label={t('fundraising__request_to_withdrawal')}
+        disabled={!isValid}
+        isLoading={isSending}
+        onPress={() => void send()}
+      />
+      <ResultSheet
+        isSuccess={isSuccess}
+        success={['fundraising__request_to_withdrawal__accepted', 'fundraising__withdrawal_pending_info']}
+        failure={['fundraising__request_to_withdrawal__failed', 'fundraising__withdrawal_active_already']}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sentence: { ...font(14), marginBottom: 15, textAlign: 'center' },
+  request: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 5 },
+});
