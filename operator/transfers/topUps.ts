@@ -82,7 +82,6 @@ export function topUps(operator: Operator) {
   const { state, service, app } = operator;
   const all = () => part<Record<string, TopUp>>(state, 'topUps', () => ({}));
 
-
   /** The text that refuses the amount, if any. */
   const complaint = (account: Account, payer: Payer, amount: Cents, context: Context) => {
     const t = texts[language(context)];

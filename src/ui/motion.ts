@@ -20,15 +20,19 @@ export function moveTo(
   value: Animated.Value,
   toValue: number,
   duration: number,
-  { easing = Easing.ease, delay, onEnd }: { easing?: EasingFunction; delay?: number; onEnd?: (isThere: boolean) => void } = {},
+  {
+    easing = Easing.ease,
+    delay,
+    onEnd,
+  }: { easing?: EasingFunction; delay?: number; onEnd?: (isThere: boolean) => void } = {},
 ): void {
   if (isMotionReduced()) {
     value.setValue(toValue);
     onEnd?.(true);
     return;
   }
-  Animated.timing(value, { toValue, duration, easing, delay, useNativeDriver: nativeDriver }).start(({ finished }) =>
-    onEnd?.(finished),
+  Animated.timing(value, { toValue, duration, easing, delay, useNativeDriver: nativeDriver }).start(
+    ({ finished }) => onEnd?.(finished),
   );
 }
 
@@ -43,7 +47,10 @@ export function springTo(value: Animated.Value, toValue: number): void {
 /** For what comes in once, when it is first shown: it appears while moving to its place. */
 export function useEntrance(from: { x?: number; y?: number }, duration = 800, delay = 0) {
   const [presence] = useState(() => new Animated.Value(0));
-  useEffect(() => moveTo(presence, 1, duration, { easing: Easing.out(Easing.cubic), delay }), [presence, duration, delay]);
+  useEffect(
+    () => moveTo(presence, 1, duration, { easing: Easing.out(Easing.cubic), delay }),
+    [presence, duration, delay],
+  );
   const way = (distance = 0) => presence.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   return { opacity: presence, transform: [{ translateX: way(from.x) }, { translateY: way(from.y) }] };
 }

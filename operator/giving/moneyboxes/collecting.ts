@@ -144,7 +144,9 @@ export function collecting(operator: Operator) {
     z.object({ user_operation_id: z.coerce.number(), content: z.string() }),
     ({ account, body }) => {
       const isMeant = ({ id }: { id: number }) => id === body.user_operation_id;
-      const box = allMoneyboxes(state).find((one) => one.owner === account.uuid && one.payments.some(isMeant));
+      const box = allMoneyboxes(state).find(
+        (one) => one.owner === account.uuid && one.payments.some(isMeant),
+      );
       const payment = box?.payments.find(isMeant);
       if (!box || !payment) throw new Refusal(NOT_FOUND);
       if (isThanked(state, payment)) return OK;

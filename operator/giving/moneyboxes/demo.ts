@@ -56,7 +56,12 @@ export const moneyboxDemo: Demo = ({ state, clock }, { anna, piotr }) => {
     decide(daysAgo(20), box, 'accept');
     box.payments = payments(count);
     if (withdrawn)
-      box.withdrawals.push({ id: nextId(state), at: clock.now() - 6 * DAY, amount: withdrawn, status: 'dispatched' });
+      box.withdrawals.push({
+        id: nextId(state),
+        at: clock.now() - 6 * DAY,
+        amount: withdrawn,
+        status: 'dispatched',
+      });
     const amount = collected(box) - withdrawn;
     book(state, clock.now(), { from: 'bank', to: purseOf(box), amount, reason: 'outgoingTransferMoneybox' });
   }
@@ -109,7 +114,8 @@ export const moneyboxDemo: Demo = ({ state, clock }, { anna, piotr }) => {
 
   addPublic(anna, 'mdiBookOpenPageVariant', 'violet', {
     title: 'Książki do świetlicy',
-    description: 'Dzieci z osiedlowej świetlicy przeczytały już wszystko. Chcemy zapełnić im dwa nowe regały.',
+    description:
+      'Dzieci z osiedlowej świetlicy przeczytały już wszystko. Chcemy zapełnić im dwa nowe regały.',
     target: 1500_00,
   });
   decide(

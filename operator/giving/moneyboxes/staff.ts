@@ -109,7 +109,12 @@ function reviewCard(state: State, box: Moneybox, reader: Language) {
     </form>`;
 }
 
-const withdrawalCard = (state: State, box: Moneybox, { amount, status }: Withdrawal, reader: Language) => html`
+const withdrawalCard = (
+  state: State,
+  box: Moneybox,
+  { amount, status }: Withdrawal,
+  reader: Language,
+) => html`
   <form class="card" method="post">
     ${heading(state, box, amount, reader)}
     ${status === 'accepted' ? html`<p class="soft">${texts[reader].noRoom}</p>` : ''}

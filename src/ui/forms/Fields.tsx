@@ -65,6 +65,7 @@ function ChoiceQuestion({
 }
 
 function DateQuestion({ field, answer, onAnswer, ...asked }: Asked & { field: Dated }) {
+  const say = useWording();
   const [now] = useState(clock.now);
   return (
     <DateTimeField
@@ -72,6 +73,7 @@ function DateQuestion({ field, answer, onAnswer, ...asked }: Asked & { field: Da
       {...field.limits(now)}
       value={answer}
       isValid={field.check?.(answer)}
+      error={field.error && say(field.error)}
       resultFormat="YYYY-MM-DD"
       onChange={onAnswer}
     />

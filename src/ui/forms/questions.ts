@@ -36,7 +36,9 @@ export interface Typed {
   canBeEmpty?: boolean;
   /** Is asked for, but only the operator judges it. */
   isUnchecked?: boolean;
-  input?: Pick<TextInputProps, 'keyboardType' | 'autoCapitalize' | 'secureTextEntry'> & { mask?: string };
+  input?: Pick<TextInputProps, 'keyboardType' | 'autoCapitalize' | 'secureTextEntry' | 'multiline'> & {
+    mask?: string;
+  };
 }
 
 interface Chosen {
@@ -51,6 +53,7 @@ export interface Dated {
   kind: 'date';
   limits: (now: number) => { minimumDate?: Date; maximumDate?: Date };
   check?: Check;
+  error?: Wording;
   isOptional?: boolean;
 }
 

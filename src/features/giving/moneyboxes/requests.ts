@@ -82,7 +82,10 @@ const { ACTIVE, VERIFICATION, USER_EDIT, INACTIVE, REJECTED } = STATUSES;
 
 /** Each query is in the order that the service is used to; `page` holds the place of the page's number. */
 const LISTS = {
-  mine: (q) => [`${WALLET}/auth-user`, { sortBy: 'status', 'status[]': [ACTIVE, VERIFICATION, USER_EDIT], q }],
+  mine: (q) => [
+    `${WALLET}/auth-user`,
+    { sortBy: 'status', 'status[]': [ACTIVE, VERIFICATION, USER_EDIT], q },
+  ],
   public: (q) => ['/v2/moneyboxes', { sortBy: 'status', status: ACTIVE, q }],
   history: (q) => [`${WALLET}/auth-user`, { q, page: 1, 'status[]': [INACTIVE, REJECTED] }],
 } satisfies Record<string, (phrase: string) => [path: string, query: Query]>;

@@ -7,6 +7,10 @@ export const HIGHEST_PAYMENT = 8000;
 
 export const inPLN = (amount: string | null | undefined): string => (amount ? `${amount} PLN` : '');
 
+/** The heart is kept without its variation selector, and browsers would draw it as a black letter. */
+export const inColour = (emoji: string | null | undefined): string | undefined =>
+  emoji?.replace(/\u2764$/, '$&\uFE0F');
+
 export const isAmountUpTo = (text: string, highest: Money): boolean =>
   toMoney(text) > 0 && toMoney(text) <= highest;
 

@@ -15,7 +15,7 @@ export const sights: Sights = {
   mine: { route: 'AllFundraising', shows: 'To be corrected' },
   public: {
     route: 'AllFundraising',
-    steps: [{ press: 'Public moneyboxes', role: 'tab' }],
+    steps: [{ press: 'Public', role: 'tab' }],
     shows: 'Żaglówka dla harcerzy',
   },
   history: { route: 'AllFundraising', steps: [{ press: 'History', role: 'tab' }], shows: 'Wigilia w biurze' },
@@ -30,7 +30,12 @@ export const sights: Sights = {
     leadsTo: 'FundraisingTransferConfirmation',
     shows: 'Piotr Zieliński',
   },
-  payments: { ...shelter, steps: [{ press: 'More' }], leadsTo: 'FundraisingAllOperations', shows: 'Olga Baran' },
+  payments: {
+    ...shelter,
+    steps: [{ press: 'More' }],
+    leadsTo: 'FundraisingAllOperations',
+    shows: 'Olga Baran',
+  },
   withdrawal: {
     ...shelter,
     steps: [{ press: 'Money withdrawal' }],

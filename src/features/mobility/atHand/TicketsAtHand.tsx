@@ -1,5 +1,5 @@
-import { localTime } from '#/app/services/dates';
 import { StyleSheet, Text, View } from 'react-native';
+import { localTime } from '#/app/services/dates';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';

@@ -1,6 +1,6 @@
-import { localTime } from '#/app/services/dates';
 import { useState } from 'react';
 import { clock } from '#/app/services/clock';
+import { localTime } from '#/app/services/dates';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { FormPage } from '#/ui/forms/FormPage';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { localTime } from '#/app/services/dates';
 import { StyleSheet, Text, View } from 'react-native';
+import { localTime } from '#/app/services/dates';
 import { navigate } from '#/app/services/navigation';
 import { usePagedList } from '#/app/services/pagedList';
 import { useText } from '#/i18n';

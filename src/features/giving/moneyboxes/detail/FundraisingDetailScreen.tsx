@@ -10,7 +10,7 @@ import { InfoModal } from '#/ui/sheets/InfoModal';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { STATUSES, TYPES } from '../constants';
 import { fetchMoneybox, type Moneybox } from '../requests';
-import { inPLN, organizerName } from '../rules';
+import { inColour, inPLN, organizerName } from '../rules';
 import { EmojiRain } from './EmojiRain';
 import { MoneyboxFoot } from './MoneyboxFoot';
 import { AmountsTile, DescriptionTile, MoneyboxPaymentsCard } from './tiles';
@@ -50,7 +50,11 @@ export default function FundraisingDetailScreen({
 
   return (
     <AboveKeyboard>
-      <FormPage tabIndex={0} automaticallyAdjustKeyboardInsets={false} contentContainerStyle={{ paddingBottom: 20 }}>
+      <FormPage
+        tabIndex={0}
+        automaticallyAdjustKeyboardInsets={false}
+        contentContainerStyle={{ paddingBottom: 20 }}
+      >
         {isPublic ? (
           <ImageHeader
             imageUrl={moneybox.image_path ?? undefined}
@@ -59,7 +63,7 @@ export default function FundraisingDetailScreen({
           />
         ) : (
           <EmojiTileHeader
-            emoji={moneybox.icon ?? undefined}
+            emoji={inColour(moneybox.icon)}
             label={title}
             date={end}
             isActive={status === STATUSES.ACTIVE}
@@ -80,7 +84,10 @@ export default function FundraisingDetailScreen({
           />
         )}
         {isOrganizer && !justCreated && !!operations?.length && (
-          <MoneyboxPaymentsCard data={operations} onShowMore={() => navigate('FundraisingAllOperations', { id })} />
+          <MoneyboxPaymentsCard
+            data={operations}
+            onShowMore={() => navigate('FundraisingAllOperations', { id })}
+          />
         )}
         {isOrganizer && isPublic && toMoney(moneybox.current_amount) > 0 && (
           <MenuButton
@@ -101,7 +108,7 @@ export default function FundraisingDetailScreen({
         )}
       </FormPage>
       <MoneyboxFoot moneybox={moneybox} isOrganizer={isOrganizer} />
-      {justCreated && !isPublic && <EmojiRain emoji={moneybox.icon ?? undefined} />}
+      {justCreated && !isPublic && <EmojiRain emoji={inColour(moneybox.icon)} />}
       <InfoModal
         isVisible={isTelling}
         setIsVisible={setIsTelling}

@@ -53,7 +53,13 @@ export function DescriptionTile({ label, description }: { label: string; descrip
 const SHOWN_PAYMENTS = 3;
 
 /** The first payments, and the way to the others. */
-export function MoneyboxPaymentsCard({ data, onShowMore }: { data: MoneyboxOperation[]; onShowMore: () => void }) {
+export function MoneyboxPaymentsCard({
+  data,
+  onShowMore,
+}: {
+  data: MoneyboxOperation[];
+  onShowMore: () => void;
+}) {
   const t = useText();
   return (
     <Tile label={t('fundraising__payments')}>

@@ -43,7 +43,9 @@ export default function FundraisingCreateScreen(opening: Opening) {
     if (!navigation.isFocused()) {
       // Who has gone elsewhere meanwhile stays there, and must not find the form to send it again.
       navigation.goBack();
-      return toastText(isEdit ? 'fundraising__public_created__content' : 'fundraising__public_created__label');
+      return toastText(
+        isEdit ? 'fundraising__public_created__content' : 'fundraising__public_created__label',
+      );
     }
     if (isEdit) toastText('fundraising__public_created__content', 'long');
     navigation.reset([

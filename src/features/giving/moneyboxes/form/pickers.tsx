@@ -9,6 +9,7 @@ import { pressBySpace } from '#/ui/forms/keys';
 import { Press } from '#/ui/Press';
 import { font, usePalette } from '#/ui/theme';
 import { EMOJI_DATA } from '../constants';
+import { inColour } from '../rules';
 import { type Attachment, withDocuments } from './draft';
 
 /** In pixels. */
@@ -32,10 +33,13 @@ export function EmojiPicker({ value, onChange }: { value: string; onChange: (emo
             aria-checked={emoji === value}
             onPress={() => onChange(emoji)}
             {...pressBySpace(() => onChange(emoji))}
-            style={[styles.emoji, emoji === value && { borderColor: primary.main, backgroundColor: neutral.light }]}
+            style={[
+              styles.emoji,
+              emoji === value && { borderColor: primary.main, backgroundColor: neutral.light },
+            ]}
           >
             <Text maxFontSizeMultiplier={1} style={{ fontSize: 28, color: neutral.darkGray }}>
-              {emoji}
+              {inColour(emoji)}
             </Text>
           </Press>
         ))}
@@ -53,7 +57,8 @@ export function PhotoPicker({ uri, onChange }: { uri?: string; onChange: (photo:
     if (!photo) return;
     Image.getSize(
       photo.uri,
-      (_width, height) => (height >= LEAST_HEIGHT ? onChange(photo) : toast(`${photo.name}\n${rule}`, 'long')),
+      (_width, height) =>
+        height >= LEAST_HEIGHT ? onChange(photo) : toast(`${photo.name}\n${rule}`, 'long'),
       () => toastText('more__file_kind'),
     );
   };

@@ -16,7 +16,7 @@ import { MoneyboxList } from './MoneyboxList';
 
 const TABS = [
   { name: 'FundraisingActive', label: 'mine', list: 'mine' },
-  { name: 'FundraisingPublic', label: 'fundraising__public_fundraisings', list: 'public' },
+  { name: 'FundraisingPublic', label: 'fundraising__public', list: 'public' },
   { name: 'FundraisingHistory', label: 'history', list: 'history' },
 ] as const;
 
@@ -52,7 +52,12 @@ export default function AllFundraisingScreen() {
           content: <MoneyboxList name={list} phrase={phrase} />,
         }))}
       />
-      <FloatingActionButton aria-label={t('fundraising__create')} icon="plus" iconSize={25} onPress={create} />
+      <FloatingActionButton
+        aria-label={t('fundraising__create')}
+        icon="plus"
+        iconSize={25}
+        onPress={create}
+      />
       <VerifyAccountModal
         // A link can lead here before the status is known.
         isVisible={!isReminded && status !== '' && status !== 'verified'}

@@ -5,7 +5,7 @@ import { Press } from '#/ui/Press';
 import { font, useInactiveText, usePalette } from '#/ui/theme';
 import { STATUSES } from '../constants';
 import type { Moneybox } from '../requests';
-import { inPLN } from '../rules';
+import { inColour, inPLN } from '../rules';
 
 export const TILE_HEIGHT = 85;
 
@@ -25,7 +25,7 @@ export function FundraisingTile({ moneybox, onPress }: { moneybox: Moneybox; onP
   return (
     <Press dims={false} onPress={onPress} style={[card, styles.tile]}>
       <View aria-hidden style={styles.picture}>
-        {!!icon && <Text style={styles.emoji}>{icon}</Text>}
+        {!!icon && <Text style={styles.emoji}>{inColour(icon)}</Text>}
         {!!image_path && <Image source={{ uri: image_path }} style={styles.image} />}
       </View>
       <View style={styles.texts}>

@@ -67,7 +67,12 @@ export function MoneyboxList({ name, phrase }: { name: ListName; phrase: string 
   };
 
   return (
-    <RisingList list={list} rowKey={idOf} renderRow={renderRow} emptyText={t('fundraising__no_fundraisings')} />
+    <RisingList
+      list={list}
+      rowKey={idOf}
+      renderRow={renderRow}
+      emptyText={t('fundraising__no_fundraisings')}
+    />
   );
 }
 

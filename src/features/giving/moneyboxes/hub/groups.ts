@@ -1,11 +1,10 @@
-import { isTranslation } from '#/i18n';
 import { STATUSES, TYPES } from '../constants';
 import type { Moneybox } from '../requests';
 
 type Grouped = Pick<Moneybox, 'type' | 'status'>;
 
 function headingOf({ type, status }: Grouped): string {
-  if (type !== TYPES.PUBLIC) return isTranslation(`fundraising__${type}`) ? `fundraising__${type}` : type;
+  if (type !== TYPES.PUBLIC) return type === TYPES.PRIVATE ? 'fundraising__private' : type;
   if (status === STATUSES.ACTIVE) return 'fundraising__public';
   return status === STATUSES.USER_EDIT
     ? 'fundraising__status__user_edit'

@@ -15,7 +15,9 @@ export function MoneyboxMessageBubble({ entry, index }: { entry: MoneyboxMessage
     <Animated.View
       style={[
         styles.bubble,
-        isOwn ? [styles.own, { backgroundColor: neutral.white }] : [styles.other, { backgroundColor: primary.main }],
+        isOwn
+          ? [styles.own, { backgroundColor: neutral.white }]
+          : [styles.other, { backgroundColor: primary.main }],
         entrance,
       ]}
     >

@@ -79,7 +79,9 @@ function RequestRow({ request }: { request: MoneyboxWithdrawalRequest }) {
   const status = STATUS_TEXTS[request.status];
   return (
     <View style={styles.request}>
-      <Text style={[font(12), { flex: 1, color }]}>{localTime(request.created_at, 'YYYY-MM-DD HH:mm:ss')}</Text>
+      <Text style={[font(12), { flex: 1, color }]}>
+        {localTime(request.created_at, 'YYYY-MM-DD HH:mm:ss')}
+      </Text>
       <Text style={[font(12), { flexShrink: 1, color }]}>{status && t(status)}</Text>
       <Text style={[font(12, 'semiBold'), { color }]}>{`${request.amount} ${request.currency}`}</Text>
     </View>

@@ -15,10 +15,10 @@ function pointAt(share: number) {
 
 const HEIGHT = Math.ceil(pointAt(0).y + STROKE);
 
-/** Clockwise from the ring's beginning. */
-function arc(share: number): string {
-  const [from, to] = [pointAt(0), pointAt(share)];
-  return `M${from.x} ${from.y}A${RADIUS} ${RADIUS} 0 ${share * SWEEP > Math.PI ? 1 : 0} 1 ${to.x} ${to.y}`;
+/** Clockwise from one share of the ring to another. */
+function arc(first: number, last: number): string {
+  const [from, to] = [pointAt(first), pointAt(last)];
+  return `M${from.x} ${from.y}A${RADIUS} ${RADIUS} 0 ${(last - first) * SWEEP > Math.PI ? 1 : 0} 1 ${to.x} ${to.y}`;
 }
 
 /** An open ring that is filled to a share from 0 to 1, around an amount and what that is. */
@@ -28,8 +28,8 @@ export function Gauge({ share, amount, label }: { share: number; amount: string;
   return (
     <View style={styles.box}>
       <Svg aria-hidden width={SIZE} height={HEIGHT}>
-        {share < 1 && <Path {...line} d={arc(1)} stroke={primary.secondary} />}
-        {share > 0 && <Path {...line} d={arc(Math.min(share, 1))} stroke={primary.main} />}
+        {share < 1 && <Path {...line} d={arc(share, 1)} stroke={primary.secondary} />}
+        {share > 0 && <Path {...line} d={arc(0, Math.min(share, 1))} stroke={primary.main} />}
       </Svg>
       <View style={styles.middle}>
         <Text style={[font(16, 'medium'), { color: neutral.darkGray, textAlign: 'center' }]}>{amount}</Text>

@@ -1,6 +1,6 @@
-import { localTime } from '#/app/services/dates';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { localTime } from '#/app/services/dates';
 import { type Money, moneyText } from '#/app/services/money';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { PriceSumUp } from '#/ui/blocks/PriceSumUp';

@@ -1,0 +1,214 @@
+import { type Browser, expect, type Page, test } from '@playwright/test';
+import { drawPicture } from '../operator/shared/pictures';
+import { balance, expectScreen, open, skipTour } from './app';
+import { newUser, openWallet } from './login';
+import { newMoneybox } from './moneyboxes';
+import { agree, follow, paid, pressImpatiently } from './paying';
+
+test.use({ contextOptions: { reducedMotion: 'reduce' }, permissions: ['clipboard-read', 'clipboard-write'] });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true }).first();
+const tile = (page: Page, title: string) => page.getByRole('button', { name: title });
+const booksOf = async (page: Page, uuid: string) =>
+  (await page.request.get(`/operator/books/${uuid}`)).json();
+
+async function startForm(page: Page, title: string) {
+  const organizer = await newUser(page.request, { firstName: 'Ola' });
+  await openWallet(page, organizer.number);
+  await open(page, 'HomeFundraising');
+  await button(page, 'Create a moneybox').click();
+  await field(page, 'Moneybox name').fill(title);
+  await pickDay(page);
+  return organizer;
+}
+
+async function pickDay(page: Page) {
+  await page.getByRole('button', { name: 'End date' }).click();
+  await page.getByRole('button', { name: 'Next month' }).click();
+  await page.getByRole('dialog').getByText('15', { exact: true }).click();
+}
+
+async function choose(page: Page, name: string, files: { name: string; mimeType: string; buffer: Buffer }[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, name).click();
+  await (await chooser).setFiles(files);
+}
+
+async function confirm(page: Page) {
+  await button(page, 'Pay in').click();
+  await expect(button(page, 'Confirm')).toBeDisabled();
+  await agree(page);
+  await button(page, 'Confirm').click();
+  await expectScreen(page, 'AllFundraising');
+}
+
+/** Another user, in a browser of his own, opens the link that the organizer shares, and pays. */
+async function shareAndBePaid(page: Page, browser: Browser, amount: string) {
+  await button(page, 'Share').click();
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  await expect.poll(copied).toMatch(/^Support the moneybox .*id-\d+$/);
+  const payer = await newUser(page.request, { firstName: 'Darek', balance: 100 });
+  const his = await (await browser.newContext()).newPage();
+  await skipTour(his);
+  await his.goto(`${(await copied()).split(' ').at(-1)}&demo=sms&phone=48${payer.number}`);
+  await field(his, 'Amount of your payment').fill(amount);
+  await confirm(his);
+  expect(await paid(page.request, payer.uuid)).toEqual([Math.round(Number(amount) * 100)]);
+  await his.context().close();
+}
+
+async function reopen(page: Page, title: string) {
+  await button(page, 'Go back').click();
+  await tile(page, title).click();
+}
+
+async function thankFinishAndRenew(page: Page, title: string) {
+  await button(page, 'Like').click();
+  await expect(shown(page, 'Done! Darek Testowy will receive your thanks')).toBeVisible();
+  await button(page, 'Finish').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
+  await expect(shown(page, 'There are no moneyboxes here yet')).toBeVisible();
+  await page.getByRole('tab', { name: 'History' }).click();
+  await tile(page, title).click();
+  await expect(button(page, 'Like')).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Repeat').click();
+  await expect(field(page, 'Moneybox name')).toHaveValue(title);
+  await pickDay(page);
+}
+
+test('a private moneybox is made, shared, paid into, thanked for, finished and renewed', async ({
+  page,
+  browser,
+}) => {
+  const title = 'Pizza & kino #1';
+  const organizer = await startForm(page, title);
+  await page.getByRole('radio', { name: '🍕' }).click();
+  await pressImpatiently(button(page, 'Create a moneybox'));
+  await shareAndBePaid(page, browser, '20.5');
+  expect((await booksOf(page, organizer.uuid)).balance.PLN).toBe(20_50);
+
+  await reopen(page, title);
+  await thankFinishAndRenew(page, title);
+  await expect(page.getByRole('radio', { name: '🍕' })).toBeChecked();
+  await button(page, 'Create a moneybox').click();
+  await expect(button(page, 'Share')).toBeVisible();
+  await button(page, 'Go back').click();
+  await expect(tile(page, title)).toContainText('Collected 0.00 PLN');
+  await page.getByPlaceholder('Find a moneybox').fill('& kino #2');
+  await expect(shown(page, 'There are no moneyboxes here yet')).toBeVisible();
+});
+
+test('a public moneybox is corrected, accepted, paid into, paid out and renewed', async ({
+  page,
+  browser,
+}) => {
+  test.slow();
+  const title = `Park ${Math.random().toString(36).slice(2, 8)}`;
+  const photo = (shape: 'logo' | 'wide') => [
+    { name: 'park.png', mimeType: 'image/png', buffer: drawPicture({ motif: 'mdiTree', seed: 1, shape }) },
+  ];
+  const pdf = (name: string) => ({ name, mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  const staff = await page.context().newPage();
+  const decide = async (action: string, message?: string) => {
+    await staff.goto('/operator/');
+    if (message) await field(staff, `Message to the organiser: ${title}`).fill(message);
+    await button(staff, `${action}: ${title}`).click();
+    await expect(button(staff, `${action}: ${title}`)).toBeHidden();
+    await page.bringToFront();
+    await reopen(page, title);
+  };
+
+  await page.bringToFront();
+  const organizer = await startForm(page, title);
+  await page.getByRole('radio', { name: 'Public' }).click();
+  await field(page, 'Description').fill('Sadzimy drzewa.\n'.repeat(12));
+  await field(page, 'Amount you want to collect').fill('9000');
+  await choose(page, 'Add a cover photo', photo('logo'));
+  await expect(shown(page, 'park.png')).toContainText('minimum photo height');
+  await expect(button(page, 'Create a moneybox')).toBeDisabled();
+  await choose(page, 'Add a cover photo', photo('wide'));
+  await choose(page, 'Add documents', [pdf('plan.pdf'), pdf('szkic.pdf')]);
+  await button(page, 'Create a moneybox').click();
+  await button(page, 'Ok').click();
+
+  await test.step('the administrator asks, the organizer answers and corrects', async () => {
+    await decide('Send back', 'Whose land is it?');
+    await expect(button(page, 'Edit')).toBeVisible();
+    await button(page, 'Message history').click();
+    await expect(shown(page, 'Whose land is it?')).toBeVisible();
+    await button(page, 'Write a message').click();
+    await field(page, 'Type a message').fill("The town's.");
+    await button(page, 'Send').click();
+    await button(page, 'Ok').click();
+    await tile(page, title).click();
+    await button(page, 'Edit').click();
+    await button(page, 'Delete szkic.pdf').click();
+    await choose(page, 'Add', [pdf('zgoda.pdf')]);
+    await button(page, 'Save').click();
+    await expectScreen(page, 'FundraisingDetail');
+    await expect(shown(page, 'plan.pdf')).toHaveText('plan.pdf zgoda.pdf');
+    await decide('Accept');
+  });
+
+  await shareAndBePaid(page, browser, '60');
+  expect((await booksOf(page, organizer.uuid)).bookings).toEqual([]);
+
+  await test.step('a part is withdrawn', async () => {
+    const withdraw = async (answer: string) => {
+      await button(page, 'Money withdrawal').click();
+      await field(page, 'Amount to withdraw').fill('45.5');
+      await pressImpatiently(button(page, 'Request a withdrawal'));
+      await expect(shown(page, answer)).toBeVisible();
+      await button(page, 'Ok').click();
+      await tile(page, title).click();
+    };
+    await reopen(page, title);
+    await withdraw("We've received your withdrawal request");
+    await withdraw("The withdrawal couldn't be requested");
+    await decide('Pay out');
+    await button(page, 'Money withdrawal').click();
+    await expect(shown(page, "You've withdrawn PLN 45.50 out of the collected 60.00 PLN.")).toBeVisible();
+    expect(await booksOf(page, organizer.uuid)).toMatchObject({ balance: { PLN: 45_50 }, sums: { PLN: 0 } });
+    await button(page, 'Go back').click();
+  });
+
+  await thankFinishAndRenew(page, title);
+  await choose(page, 'Add a cover photo', photo('wide'));
+  await button(page, 'Create a moneybox').click();
+  await expect(shown(page, 'Your moneybox has been created')).toBeVisible();
+});
+
+test('the money goes to the moneybox on the screen, when a second is opened over the first', async ({
+  page,
+}) => {
+  const [first, second] = [await newMoneybox(page, 'Pierwsza'), await newMoneybox(page, 'Druga')];
+  await openWallet(page, (await newUser(page.request, { balance: 100 })).number);
+  await follow(page, `moneybox/id-${first}`);
+  await field(page, 'Amount of your payment').fill('77');
+  await follow(page, `moneybox/id-${second}`);
+  await expect(shown(page, 'Druga')).toBeVisible();
+  await expect(field(page, 'Amount of your payment')).toHaveValue('12.50');
+  const request = page.waitForRequest('**/send-transfer-to-moneybox-with-app');
+  await confirm(page);
+  expect((await request).postDataJSON()).toEqual({
+    moneyboxId: second,
+    amountOperation: '12.50',
+    title: 'Druga',
+    receiverName: 'Jan Testowy',
+  });
+  await expect.poll(() => balance(page)).toBe('87.50');
+});
+
+test("all 25 payments of Anna's moneybox come page by page", async ({ page }) => {
+  await openWallet(page, '600100200');
+  await open(page, 'HomeFundraising');
+  await tile(page, 'Ciepłe budy na zimę').click();
+  await button(page, 'More').click();
+  await expectScreen(page, 'FundraisingAllOperations');
+  await expect(async () => {
+    await button(page, 'Like').last().scrollIntoViewIfNeeded();
+    expect(await button(page, 'Like').count()).toBe(25);
+  }).toPass();
+});
