@@ -1,6 +1,6 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 import { drawPicture } from '../operator/shared/pictures';
-import { balance, expectScreen, open, skipTour } from './app';
+import { balance, expectScreen, middleOf, open, skipTour } from './app';
 import { newUser, openWallet } from './login';
 import { newMoneybox } from './moneyboxes';
 import { agree, follow, paid, pressImpatiently } from './paying';
@@ -25,7 +25,7 @@ async function startForm(page: Page, title: string) {
 }
 
 async function pickDay(page: Page) {
-  await page.getByRole('button', { name: 'End date' }).click();
+  await page.getByRole('combobox', { name: 'End date' }).click();
   await page.getByRole('button', { name: 'Next month' }).click();
   await page.getByRole('dialog').getByText('15', { exact: true }).click();
 }
@@ -59,6 +59,10 @@ async function shareAndBePaid(page: Page, browser: Browser, amount: string) {
   await his.context().close();
 }
 
+// The bar at the foot has a "History" too.
+const showHistory = (page: Page) =>
+  page.getByRole('tablist').filter({ hasText: 'Mine' }).getByRole('tab', { name: 'History' }).click();
+
 async function reopen(page: Page, title: string) {
   await button(page, 'Go back').click();
   await tile(page, title).click();
@@ -70,7 +74,7 @@ async function thankFinishAndRenew(page: Page, title: string) {
   await button(page, 'Finish').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
   await expect(shown(page, 'There are no moneyboxes here yet')).toBeVisible();
-  await page.getByRole('tab', { name: 'History' }).click();
+  await showHistory(page);
   await tile(page, title).click();
   await expect(button(page, 'Like')).toHaveAttribute('aria-pressed', 'true');
   await button(page, 'Repeat').click();
@@ -211,4 +215,17 @@ test("all 25 payments of Anna's moneybox come page by page", async ({ page }) =>
     await button(page, 'Like').last().scrollIntoViewIfNeeded();
     expect(await button(page, 'Like').count()).toBe(25);
   }).toPass();
+});
+
+test('a finished moneybox slides open to be renewed', async ({ page }) => {
+  await openWallet(page, '600100200');
+  await open(page, 'HomeFundraising');
+  await showHistory(page);
+  await tile(page, 'Wigilia w biurze').hover();
+  const [x, y] = await middleOf(tile(page, 'Wigilia w biurze'));
+  await page.mouse.down();
+  await page.mouse.move(x - 100, y, { steps: 8 });
+  await page.mouse.up();
+  await button(page, 'Repeat').last().click();
+  await expect(field(page, 'Amount you want to collect')).toHaveValue('300.00');
 });

@@ -102,6 +102,12 @@ export function RefreshList<Row>({
   const { rows, isLoading = false, isReloading = false, isFailed = false, loadMore } = list;
   const isBusy = isLoading || isReloading;
   const control = useReloadControl(list);
+  // A list that is too short to scroll doesn't always tell that its end is in sight.
+  const heights = useRef({ frame: 0, content: 0 });
+  const fillFrame = (measured: Partial<typeof heights.current>) => {
+    const { frame, content } = Object.assign(heights.current, measured);
+    if (content > 0 && content <= frame && !list.isMoreFailed) loadMore?.();
+  };
   const scroll = {
     keyboardShouldPersistTaps: 'handled',
     automaticallyAdjustKeyboardInsets: true,
@@ -146,6 +152,14 @@ export function RefreshList<Row>({
       onEndReachedThreshold={0.5}
       {...scroll}
       onEndReached={loadMore}
+      onLayout={(event) => {
+        props.onLayout?.(event);
+        fillFrame({ frame: event.nativeEvent.layout.height });
+      }}
+      onContentSizeChange={(width, content) => {
+        props.onContentSizeChange?.(width, content);
+        fillFrame({ content });
+      }}
       data={rows}
       keyExtractor={(row, index) => String(rowKey(row, index))}
       renderItem={({ item }) => <RowView row={item} draw={renderRow} />}

@@ -5,7 +5,6 @@ import { groupHeadings } from './hub/groups';
 import type { Moneybox } from './requests';
 import { actionsOf, isPayable, isWithdrawable, organizerName, withdrawalState } from './rules';
 
-
 const kind = (type: string, status: string) => ({ type, status }) as Moneybox;
 
 test.each([

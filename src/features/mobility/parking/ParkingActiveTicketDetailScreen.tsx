@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BowlNotices } from '#/features/giving';
 import { localTime } from '#/app/services/dates';
+import { BowlNotices } from '#/features/giving';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
