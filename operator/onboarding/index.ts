@@ -3,9 +3,11 @@ import { consents } from './consents';
 import { countries } from './countries';
 import { pinCheck } from './pinCheck';
 import { signIn } from './signIn';
+import { socialDemo, socialSignIn } from './social';
 
 export const area: Area = {
-  routes: [countries, signIn, pinCheck, consents],
+  routes: [countries, signIn, socialSignIn, pinCheck, consents],
+  demos: [socialDemo],
   documents: {
     terms: { pl: 'Regulamin aplikacji', en: 'Application Terms' },
     privacy: { pl: 'Zasady przetwarzania danych osobowych', en: 'Personal Data Processing Rules' },

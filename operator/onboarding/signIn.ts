@@ -8,17 +8,16 @@ import { language, type Operator, origin, phone, Refusal, wrongField } from '../
 import { sendMail, sendSms } from '../shared/messages';
 import { hashPin, hashToken, newCode, newToken } from '../shared/secrets';
 import { type Account, accountByPhone, isInUse, part } from '../shared/state';
+import {
+  ACCOUNT_BLOCKED,
+  ATTEMPT_UNKNOWN,
+  type Attempt,
+  attemptOf,
+  beginAttempt,
+  device,
+  login,
+} from './attempts';
 import { fourDigits, isTooSimple, PIN_TOO_SIMPLE, requirePin } from './pinCheck';
-
-/** One login under way, from the number to the PIN. */
-interface Attempt {
-  uuid: string;
-  startedAt: number;
-  code?: string;
-  wrongCodes: number;
-  /** The code from the SMS was right. */
-  isConfirmed?: boolean;
-}
 
 interface Recovery {
   uuid: string;
@@ -28,8 +27,6 @@ interface Recovery {
 
 const MOST_WRONG_CODES = 5;
 
-const ACCOUNT_BLOCKED = 1201;
-const ATTEMPT_UNKNOWN = 1202;
 const WRONG_CODE = 1203;
 const DATA_DO_NOT_MATCH = 1065;
 
@@ -41,7 +38,6 @@ const isRegistering = (account: Account) =>
 export function signIn(operator: Operator) {
   const { state, clock, service, app } = operator;
   const main = service('laravel-wallet');
-  const attempts = () => part<Record<string, Attempt>>(state, 'attempts', () => ({}));
   const recoveries = () => part<Record<string, Recovery>>(state, 'recoveries', () => ({}));
 
   const sendCode = (attempt: Attempt, account: Account, context: Context) => {
@@ -51,53 +47,33 @@ export function signIn(operator: Operator) {
     sendSms(operator, account.mobilePhone, `${attempt.code} ${text[language(context)]}`);
   };
 
-  const attemptOf = (body: { user_uuid: string; unique_token: string }) => {
-    const attempt = attempts()[hashToken(body.unique_token)];
-    const account = state.accounts.find((one) => one.uuid === attempt?.uuid);
-    if (!attempt || !account || account.uuid !== body.user_uuid) throw new Refusal(ATTEMPT_UNKNOWN);
-    return { attempt, account };
-  };
+  main.key(
+    '/users/check-by-phone',
+    z.object({ mobilePhone: phone, ...device, fcm_token: z.string().nullish() }),
+    ({ body, context }) => {
+      const account =
+        accountByPhone(state, body.mobilePhone) ??
+        addAccount(state, clock, { mobilePhone: body.mobilePhone, status: 'registration' });
+      const user_device = { token: body.deviceToken || newToken(), status: 'active' };
+      if (account.status === 'blocked' && !account.isRecovering)
+        throw new Refusal(ACCOUNT_BLOCKED, { user_device: { ...user_device, status: 'registration' } });
 
-  const device = {
-    deviceToken: z.string().nullish(),
-    deviceInformation: z.string().nullish(),
-    deviceUniqueId: z.string().nullish(),
-    macAddress: z.string().nullish(),
-    ip: z.string().nullish(),
-    fcm_token: z.string().nullish(),
-  };
-
-  main.key('/users/check-by-phone', z.object({ mobilePhone: phone, ...device }), ({ body, context }) => {
-    const account =
-      accountByPhone(state, body.mobilePhone) ??
-      addAccount(state, clock, { mobilePhone: body.mobilePhone, status: 'registration' });
-    const user_device = { token: body.deviceToken || newToken(), status: 'active' };
-    if (account.status === 'blocked' && !account.isRecovering)
-      throw new Refusal(ACCOUNT_BLOCKED, { user_device: { ...user_device, status: 'registration' } });
-
-    const all = attempts();
-    for (const [key, { startedAt }] of Object.entries(all))
-      if (startedAt < clock.now() - DAY) delete all[key];
-
-    const unique_token = newToken();
-    const attempt: Attempt = { uuid: account.uuid, startedAt: clock.now(), wrongCodes: 0 };
-    all[hashToken(unique_token)] = attempt;
-    if (isRegistering(account)) sendCode(attempt, account, context);
-    return {
-      data: {
-        uuid: account.uuid,
-        unique_token,
-        status: isRegistering(account) ? 'registration' : account.status,
-        second_status: account.secondStatus ?? null,
-        user_device,
-      },
-    };
-  });
-
-  const login = { user_uuid: z.string(), unique_token: z.string() };
+      const { attempt, unique_token } = beginAttempt(operator, account);
+      if (isRegistering(account)) sendCode(attempt, account, context);
+      return {
+        data: {
+          uuid: account.uuid,
+          unique_token,
+          status: isRegistering(account) ? 'registration' : account.status,
+          second_status: account.secondStatus ?? null,
+          user_device,
+        },
+      };
+    },
+  );
 
   main.key('/users/check-code', z.object({ ...login, code: z.string() }), ({ body }) => {
-    const { attempt, account } = attemptOf(body);
+    const { attempt, account } = attemptOf(state, body);
     if (!isRegistering(account)) throw new Refusal(ATTEMPT_UNKNOWN);
     if (attempt.wrongCodes >= MOST_WRONG_CODES) attempt.code = undefined;
     if (!attempt.code || attempt.code !== body.code) {
@@ -110,18 +86,24 @@ export function signIn(operator: Operator) {
   });
 
   main.key('/users/send-new-verification-code', z.object(login), ({ body, context }) => {
-    const { attempt, account } = attemptOf(body);
+    const { attempt, account } = attemptOf(state, body);
     if (!isRegistering(account)) throw new Refusal(ATTEMPT_UNKNOWN);
     sendCode(attempt, account, context);
     return { status: 'ok' };
   });
 
-  const withPin = z.object({ ...login, pin: fourDigits });
+  const newPin = z.object({ ...login, pin: fourDigits.or(z.literal('')) });
 
-  main.user('/wallet/users/pin/store', withPin, ({ body, account }) => {
-    const { attempt } = attemptOf(body);
+  main.user('/wallet/users/pin/store', newPin, ({ body, account }) => {
+    const { attempt } = attemptOf(state, body);
     if (attempt.uuid !== account.uuid || !attempt.isConfirmed || (account.pin && !account.isRecovering))
       throw new Refusal(ATTEMPT_UNKNOWN);
+    // A social account has the empty PIN, and nobody else.
+    if (Boolean(account.provider) !== (body.pin === '')) throw wrongField('pin');
+    if (account.provider) {
+      if (account.status === 'registration') account.status = 'active';
+      return { status: 'ok' };
+    }
     if (isTooSimple(body.pin)) throw new Refusal(PIN_TOO_SIMPLE);
 
     account.pin = hashPin(body.pin);
@@ -135,8 +117,8 @@ export function signIn(operator: Operator) {
     return { status: 'ok' };
   });
 
-  main.key('/users/login', withPin, ({ body }) => {
-    const { account } = attemptOf(body);
+  main.key('/users/login', z.object({ ...login, pin: fourDigits }), ({ body }) => {
+    const { account } = attemptOf(state, body);
     if (account.isRecovering || !isInUse(account)) throw new Refusal(ATTEMPT_UNKNOWN);
     requirePin(clock, account, body.pin);
     return { status: 'ok', data: { token: startSession(operator, account) } };

@@ -35,7 +35,8 @@ const texts = {
   },
 };
 
-const isUnverified = ({ status }: Account) => status === 'active' || status === 'pre_verified';
+const isUnverified = ({ status, provider }: Account) =>
+  !provider && (status === 'active' || status === 'pre_verified');
 
 const button = ({ uuid, mobilePhone }: Account, action: string, label: string, look = '') => html`
   <form method="post" action="/operator/accounts/${uuid}/${action}">

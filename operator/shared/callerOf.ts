@@ -17,5 +17,20 @@ export function callerOf(operator: Hono) {
     const { data } = (await post('/laravel-wallet/api/users/demo-login', { mobilePhone })).body;
     return `${data.uuid}:${data.token}`;
   };
-  return { post, logIn };
+  /** Signs in on a provider's page, and gives what that tells the app. */
+  const atProvider = async (provider: string, email: string) => {
+    const { headers } = await operator.request(`/laravel-wallet/api/auth/socialite/${provider}/redirect`, {
+      method: 'POST',
+      body: `email=${encodeURIComponent(email)}`,
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    });
+    return JSON.parse(Buffer.from(headers.get('Location')!.split('data=')[1], 'base64').toString());
+  };
+  /** The same as `logIn` for a social account. */
+  const logInThrough = async (provider: string, email: string) => {
+    const told = await atProvider(provider, email);
+    const { data } = (await post('/laravel-wallet/api/auth/socialite/check-by-phone', told)).body;
+    return `${data.uuid}:${data.token}`;
+  };
+  return { post, logIn, atProvider, logInThrough };
 }

@@ -6,8 +6,10 @@ export type UserStatus =
 export interface Account {
   id: number;
   uuid: string;
-  /** Area code and number, digits only. */
+  /** Area code and number, digits only. Empty for a social account. */
   mobilePhone: string;
+  /** Where a social account signs in. It has no PIN. */
+  provider?: string;
   firstName: string;
   lastName: string;
   email: string;
@@ -134,7 +136,7 @@ export function part<Part>(state: State, name: string, first: () => Part): Part 
 }
 
 export const accountByPhone = (state: State, mobilePhone: string) =>
-  state.accounts.find((account) => account.mobilePhone === mobilePhone);
+  state.accounts.find((account) => !account.provider && account.mobilePhone === mobilePhone);
 
 export const fullName = (account: Account) => `${account.firstName} ${account.lastName}`.trim();
 

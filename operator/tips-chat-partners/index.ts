@@ -1,10 +1,11 @@
 import type { Area } from '../shared/area';
+import { assistantDemo, assistants } from './assistants';
 import { partnerPages } from './partners';
 import { tipsDemo, tipsRoutes, tipsSection } from './tips';
 
 export const area: Area = {
-  routes: [...tipsRoutes, partnerPages],
-  demos: [tipsDemo],
+  routes: [...tipsRoutes, ...assistants, partnerPages],
+  demos: [tipsDemo, assistantDemo],
   sections: [tipsSection],
   documents: {
     'tips-terms': { pl: 'Regulamin Twirlo', en: 'Twirlo Terms' },

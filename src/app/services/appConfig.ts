@@ -33,6 +33,10 @@ export const APINames = {
   MOBILET_DEV: 'mobiletDev',
   ETOLL_PROD: 'etollProd',
   ETOLL_DEV: 'etollDev',
+  CHAT_PROD: 'chat',
+  CHAT_DEV: 'chatDev',
+  PLAN_PAYMENTS_PROD: 'stripe',
+  PLAN_PAYMENTS_DEV: 'stripeDev',
 } as const;
 
 /** Where a service answers. "laravelWalletApi" is found under /laravel-wallet/api. */
@@ -58,12 +62,15 @@ export const APIes = {
     token: setting(process.env.EXPO_PUBLIC_IDENTITY_TOKEN, 'stand-in-identity'),
   },
   laravelStripeApiDev: {
-    url: serviceAddress('stripeDev'),
+    url: serviceAddress(APINames.PLAN_PAYMENTS_DEV),
     appleMerchantIdentifier: 'merchant.com.zelvora.dev',
   },
-  laravelStripeApiProd: { url: serviceAddress('stripe'), appleMerchantIdentifier: 'merchant.com.zelvora' },
-  chatAIDev: { url: serviceAddress('chatDev') },
-  chatAIProd: { url: serviceAddress('chat') },
+  laravelStripeApiProd: {
+    url: serviceAddress(APINames.PLAN_PAYMENTS_PROD),
+    appleMerchantIdentifier: 'merchant.com.zelvora',
+  },
+  chatAIDev: { url: serviceAddress(APINames.CHAT_DEV) },
+  chatAIProd: { url: serviceAddress(APINames.CHAT_PROD) },
   chatAISSEDev: {
     url: serviceAddress('chatStreamDev'),
     token: setting(process.env.EXPO_PUBLIC_CHAT_STREAM_TOKEN, 'stand-in-stream'),

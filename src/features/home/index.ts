@@ -1,5 +1,6 @@
 export { useCategoryTexts } from './categories/categoryTexts';
 export { FormElementCategory } from './categories/FormElementCategory';
+export { loadConfig } from './config/loadConfig';
 export { HideableOperation } from './operations/HideableOperation';
 export { likeOperation } from './operations/likeOperation';
 export { OperationRow } from './operations/OperationRow';

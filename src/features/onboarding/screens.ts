@@ -4,7 +4,8 @@ export const screens = {
   // Every start needs it at once.
   IntroduceScreen: async () => ({ default: IntroduceScreen }),
   NonMemberRegionScreen: () => import('./start/NonMemberRegionScreen'),
-  NonMemberSocialScreen: () => import('./start/NonMemberSocialScreen'),
+  NonMemberSocialScreen: () => import('./social/NonMemberSocialScreen'),
+  NonMemberSocialLoginScreen: () => import('./social/NonMemberSocialLoginScreen'),
   NonMemberPhoneScreen: () => import('./phone/NonMemberPhoneScreen'),
   NonMemberCodeEnterScreen: () => import('./code/NonMemberCodeEnterScreen'),
   NonMemberPinCreateScreen: () => import('./pin/NonMemberPinCreateScreen'),

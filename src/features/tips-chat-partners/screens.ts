@@ -10,4 +10,6 @@ export const screens = {
   ShareCompanyScreen: () => import('./tips/companies/ShareCompanyScreen'),
   StatisticsChoiceScreen: () => import('./tips/reports/StatisticsChoiceScreen'),
   StatisticsScreen: () => import('./tips/reports/StatisticsScreen'),
+  ChatAIScreen: () => import('./assistants/ChatAIScreen'),
+  ChatAITariffScreen: () => import('./assistants/ChatAITariffScreen'),
 };

@@ -34,8 +34,8 @@ type Opening<Route> = Route extends RouteName
   : never;
 
 interface Way {
-  /** Absent: Anna. Zofia is not verified and has nothing yet. */
-  user?: 'anna' | 'piotr' | 'zofia' | 'nobody';
+  /** Absent: Anna. Zofia is not verified and has nothing yet. Lena has a social account. */
+  user?: 'anna' | 'piotr' | 'zofia' | 'lena' | 'nobody';
   /** The user has his token, but stands before the member area still. */
   isLoggingIn?: boolean;
   steps?: (Press | Typing)[];

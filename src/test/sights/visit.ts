@@ -1,3 +1,4 @@
+import type { Hono } from 'hono';
 import { createOperator } from '../../../operator/createOperator';
 import { callerOf } from '../../../operator/shared/callerOf';
 import type { AnySight, Ask, Name, Press, Typing } from '.';
@@ -56,11 +57,21 @@ function askIn(stage: Stage): Ask {
 }
 
 /** What a login leaves behind, without the presses that it takes. */
-async function logIn(stage: Stage, signature: string, entersHome: boolean): Promise<void> {
+async function logIn(
+  stage: Stage,
+  operator: Hono,
+  name: keyof typeof NUMBERS | 'lena',
+  entersHome: boolean,
+): Promise<void> {
+  const caller = callerOf(operator);
+  const [mode, signature] =
+    name === 'lena'
+      ? ['social', await caller.logInThrough('google', 'lena.vogel@example.com')]
+      : ['sms', await caller.logIn(NUMBERS[name])];
   const [uuid, token] = signature.split(':');
   await stage.inApp(
     async ({ session, screenProps, walletStorage, takeLoginMode, navigate }, user) => {
-      await walletStorage.setItem('loginMode', 'sms');
+      await walletStorage.setItem('loginMode', user.mode);
       await walletStorage.setItem('areaCode', '48');
       await takeLoginMode();
       session.setUuid(user.uuid);
@@ -70,7 +81,7 @@ async function logIn(stage: Stage, signature: string, entersHome: boolean): Prom
       session.login();
       navigate('MemberHome');
     },
-    { uuid, token, entersHome },
+    { uuid, token, mode, entersHome },
   );
   await stage.settle();
 }
@@ -93,8 +104,7 @@ export async function visit(stage: Stage, sight: AnySight, language = 'en'): Pro
   try {
     await stage.see('Choose a country');
     await setLanguage(stage, language);
-    if (user !== 'nobody')
-      await logIn(stage, await callerOf(operator).logIn(NUMBERS[user]), !sight.isLoggingIn);
+    if (user !== 'nobody') await logIn(stage, operator, user, !sight.isLoggingIn);
 
     const params = typeof sight.params === 'function' ? await sight.params(askIn(stage)) : sight.params;
     await stage.inApp(({ navigate }, to) => navigate(to.route, to.params), { route, params });

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Documents } from '#/app/services/appConfig';
+import { StyleSheet, View } from 'react-native';
 import { campaignCheck, loadRegistrationCampaign } from '#/app/services/campaignCheck';
 import { Country } from '#/app/services/country';
 import { onSessionEnd } from '#/app/services/endSession';
@@ -11,15 +10,14 @@ import { useGuard } from '#/app/services/paymentGuard';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
-import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
 import { useInsets } from '#/ui/insets';
 import { useRoomForText } from '#/ui/PhoneFrame';
-import { font, usePalette } from '#/ui/theme';
 import { askForOwner, storedPin } from '../pin/storedPin';
 import { ChangeCountry } from '../start/ChangeCountry';
+import { ConsentNote } from '../start/ConsentNote';
 import { LanguageBar } from '../start/LanguageBar';
 import { Logo } from '../start/Logo';
 import { Question } from '../start/Question';
@@ -47,7 +45,6 @@ interface Props {
 /** Every login by phone begins here, and so does every registration: the operator knows which it is. */
 export default function NonMemberPhoneScreen({ isLogin: isAskedAsLogin = true, areaCode: chosen }: Props) {
   const t = useText();
-  const { neutral } = usePalette();
   const { top } = useInsets();
   const room = useRoomForText();
   const isTyping = useKeyboardShown();
@@ -194,15 +191,7 @@ export default function NonMemberPhoneScreen({ isLogin: isAskedAsLogin = true, a
       </View>
       {!isTyping && (
         <>
-          <Text style={[font(13), styles.note, { color: neutral.infoGray }]}>
-            {replaceHtmlTagAgreement(
-              t('introduce__agreement__required', {
-                regulationUrl: Documents.RULLE_APP,
-                processingData: Documents.PRIVACY_POLICY_APP,
-              }),
-              font(13, 'semiBold'),
-            )}
-          </Text>
+          <ConsentNote style={styles.note} />
           <LanguageBar />
         </>
       )}
@@ -216,5 +205,5 @@ const styles = StyleSheet.create({
   logo: { flexGrow: 1, minHeight: 110, maxHeight: 320, justifyContent: 'center' },
   links: { paddingTop: 4 },
   // High enough for the help button, which floats at the foot.
-  note: { flexGrow: 1, textAlign: 'center', paddingVertical: 8 },
+  note: { flexGrow: 1, paddingVertical: 8 },
 });

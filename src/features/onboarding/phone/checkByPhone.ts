@@ -9,6 +9,8 @@ import { PushNotifications } from '#/platform/outside/push';
 interface Account {
   uuid: string;
   unique_token: string;
+  /** Only after a provider's page, which has shown already who he is. */
+  token?: string;
   status: 'registration' | 'active' | 'pre_verified' | 'verified' | 'inactive' | 'disabled';
   second_status?: string | null;
   user_device?: { token?: string; status?: string };
@@ -33,35 +35,19 @@ const orNothing = (value: Promise<string>): Promise<string> =>
       });
   });
 
-/**
- * Begins a login with the stored number: the answer tells what the account is. One that nobody waits for any
- * more is no answer.
- */
-export async function checkByPhone(isWanted: () => boolean): Promise<AccountAnswer | undefined> {
-  const [areaCode, mobilePhone, deviceToken, deviceUniqueId, fcm_token, ip] = await Promise.all([
-    walletStorage.read<string>('areaCode'),
-    walletStorage.read<string>('mobilePhone'),
-    settingsStorage.read<string>('deviceToken'),
+/** What the operator wants to know of the device at every login. */
+export async function deviceFacts() {
+  const [deviceUniqueId, fcm_token, ip] = await Promise.all([
     Device.getDeviceID(),
     orNothing(PushNotifications.getToken()),
     orNothing(Device.getIpAddress()),
   ]);
-  const answer: AccountAnswer | undefined = await DataSource.use(APINames.LARAVEL_WALLET).post(
-    '/users/check-by-phone',
-    {
-      headers: serviceHeaders(),
-      body: {
-        mobilePhone: `${areaCode}${mobilePhone}`,
-        deviceToken,
-        deviceInformation: Device.getInformation(),
-        deviceUniqueId,
-        macAddress: Device.getMacAddress(),
-        ip,
-        fcm_token,
-      },
-    },
-  );
-  if (!isWanted()) return undefined;
+  const deviceInformation = Device.getInformation();
+  return { deviceInformation, deviceUniqueId, macAddress: Device.getMacAddress(), ip, fcm_token };
+}
+
+/** Keeps what the later steps of a login need of its first answer. */
+export async function beginAttempt(answer: AccountAnswer | undefined): Promise<AccountAnswer | undefined> {
   const account = answer?.data?.data;
   const token = account?.user_device?.token;
   if (token) await settingsStorage.keep('deviceToken', token);
@@ -70,6 +56,25 @@ export async function checkByPhone(isWanted: () => boolean): Promise<AccountAnsw
     session.logout();
     session.setUuid(account.uuid);
     session.setUniqueToken(account.unique_token);
+    if (account.token) session.setToken(account.token);
   }
   return answer;
+}
+
+/**
+ * Begins a login with the stored number: the answer tells what the account is. One that nobody waits for any
+ * more is no answer.
+ */
+export async function checkByPhone(isWanted: () => boolean): Promise<AccountAnswer | undefined> {
+  const [areaCode, mobilePhone, deviceToken, device] = await Promise.all([
+    walletStorage.read<string>('areaCode'),
+    walletStorage.read<string>('mobilePhone'),
+    settingsStorage.read<string>('deviceToken'),
+    deviceFacts(),
+  ]);
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/users/check-by-phone', {
+    headers: serviceHeaders(),
+    body: { mobilePhone: `${areaCode}${mobilePhone}`, deviceToken, ...device },
+  });
+  return isWanted() ? beginAttempt(answer) : undefined;
 }

@@ -3,19 +3,30 @@ import { useNavigation } from '#/app/services/navigation';
 import { screenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
+import { WithoutPin } from '../social/WithoutPin';
 import { createPin, logInAfterCreation, type Outcome } from './logIn';
 import { PinPad } from './PinPad';
+import { useLoginMode } from './useLoginMode';
+
+interface Props {
+  screenTitle?: string;
+}
 
 /** The end of a registration: the new PIN, and the first login with it. */
-export default function NonMemberPinCreateScreen() {
+export default function NonMemberPinCreateScreen(_props: Props) {
   const t = useText();
-  const { isFocused } = useNavigation();
+  const { isFocused, setParams } = useNavigation<Props>();
+  const mode = useLoginMode();
   const [hasPin, setHasPin] = useState(false);
 
   useEffect(() => {
     screenProps().setTutorialEnabled(true);
     void PushNotifications.requestPermission();
   }, []);
+
+  useEffect(() => {
+    if (mode === 'social') setParams({ screenTitle: t('registration') });
+  }, [mode, setParams, t]);
 
   const send = async (pin: string): Promise<Outcome> => {
     const step = { pin, isHere: isFocused };
@@ -28,5 +39,7 @@ export default function NonMemberPinCreateScreen() {
     return logInAfterCreation(step);
   };
 
+  if (!mode) return null;
+  if (mode === 'social') return <WithoutPin onPin={send} />;
   return <PinPad isNew={!hasPin} label={t('enter_pin')} onPin={send} />;
 }

@@ -4,9 +4,11 @@ import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
 import type { PhoneNumber } from '../phone/phoneNumber';
-import { isSocial, logIn } from './logIn';
+import { WithoutPin } from '../social/WithoutPin';
+import { logIn } from './logIn';
 import { PinPad } from './PinPad';
 import { askForOwner, storedPin } from './storedPin';
+import { useLoginMode } from './useLoginMode';
 
 interface Props extends Partial<PhoneNumber> {
   firstName?: string | null;
@@ -23,38 +25,33 @@ export default function NonMemberPinEnterScreen({
 }: Props) {
   const t = useText();
   const { isFocused, navigate } = useNavigation();
-  const [mode, setMode] = useState<'social' | 'sms'>();
+  const mode = useLoginMode();
   const [hasFinger, setHasFinger] = useState(false);
 
   useEffect(() => {
-    void isSocial().then((is) => {
-      setMode(is ? 'social' : 'sms');
-      if (is || isOwner) return;
-      void storedPin.isReady().then(setHasFinger);
-      void PushNotifications.requestPermission();
-    });
-  }, [isOwner]);
+    if (mode !== 'sms' || isOwner) return;
+    void storedPin.isReady().then(setHasFinger);
+    void PushNotifications.requestPermission();
+  }, [mode, isOwner]);
+
+  const send = (pin: string) => logIn({ pin, isHere: isFocused });
 
   if (!mode) return null;
+  if (mode === 'social') return <WithoutPin onPin={send} />;
   return (
     <PinPad
       label={firstName ? t('personalized_greeting', { name: firstName }) : t('enter_pin')}
-      onPin={(pin) => logIn({ pin, isHere: isFocused })}
-      // Who has logged in elsewhere needs no PIN.
-      findPin={mode === 'social' ? async () => '' : isOwner ? storedPin.read : undefined}
+      onPin={send}
+      findPin={isOwner ? storedPin.read : undefined}
       askFinger={
         hasFinger
           ? async () => ((await askForOwner(t('login_with_PIN'))) ? storedPin.read() : null)
           : undefined
       }
-      onForgotten={
-        mode === 'social'
-          ? undefined
-          : () => {
-              recordAction(ACTION_NAMES.START, 'AccountRecovery');
-              navigate('NonMemberAccountRecover', { mobilePhone, areaCode });
-            }
-      }
+      onForgotten={() => {
+        recordAction(ACTION_NAMES.START, 'AccountRecovery');
+        navigate('NonMemberAccountRecover', { mobilePhone, areaCode });
+      }}
     />
   );
 }

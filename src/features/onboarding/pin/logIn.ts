@@ -10,6 +10,7 @@ import { PushNotifications } from '#/platform/outside/push';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { areRequiredGiven, checkAgreements } from '../consents/agreements';
 import { attempt, checkByPhone } from '../phone/checkByPhone';
+import { logoutSocial } from '../social/keptLogin';
 import { tellFailure } from '../start/tellFailure';
 import { LOCKED, lockedText, WRONG, wrongPinText } from './refusals';
 import { storedPin } from './storedPin';
@@ -108,6 +109,8 @@ export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
   }
   if ((await walletStorage.read('needResetEndpoints')) === Storage.CONST.YES) {
     endSession();
+    // Or the first screen would let him in again, and so on for ever.
+    await logoutSocial();
     navigate('Introduce');
     return 'left';
   }
@@ -124,13 +127,14 @@ export async function createPin({ pin, isHere }: Step): Promise<Outcome | undefi
   const refused = await refusal(answer);
   if (refused) return refused;
   PushNotifications.logEvent('sign_up_end');
-  // A new PIN ends all sessions of the account, this one too.
-  session.setToken('');
+  // A new PIN ends all sessions of the account, this one too. The empty one of a social account ends none.
+  if (pin) session.setToken('');
   return undefined;
 }
 
-/** The first login with a new PIN begins with the number again. */
+/** The first login with a new PIN begins with the number again, where there is one. */
 export async function logInAfterCreation(step: Step): Promise<Outcome> {
+  if (await isSocial()) return logIn(step);
   const answer = await checkByPhone(step.isHere);
   if (!step.isHere()) return 'left';
   if (answer?.status === 200) return logIn(step);

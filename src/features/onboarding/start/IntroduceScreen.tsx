@@ -5,6 +5,7 @@ import { Country } from '#/app/services/country';
 import { endSession } from '#/app/services/endSession';
 import { preload, useNavigation } from '#/app/services/navigation';
 import { failureText } from '#/app/services/notices';
+import { walletStorage } from '#/app/services/storage';
 import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -23,7 +24,14 @@ async function loadCountries(): Promise<boolean> {
   return Country.getCountries().length > 0;
 }
 
-/** The first screen of every start: nobody is logged in, and the login gets its countries. */
+/** Nobody else waits for its code. */
+async function renewSocialLogin(isHere: () => boolean): Promise<boolean> {
+  if ((await walletStorage.read('loginMode')) !== 'social') return false;
+  const code = await import('../social/socialAutologin').catch(() => undefined);
+  return code?.socialAutologin(isHere) ?? false;
+}
+
+/** The first screen of every start: a social user is let in again; for all others the login gets its countries. */
 export default function IntroduceScreen() {
   const t = useText();
   const { neutral } = usePalette();
@@ -33,6 +41,7 @@ export default function IntroduceScreen() {
   const prepare = async () => {
     setState('new');
     const cancel = clock.after(LOGO_TIME, () => setState('slow'));
+    if (await renewSocialLogin(navigation.isFocused)) return cancel();
     const isReady = await loadCountries();
     cancel();
     if (!navigation.isFocused()) return;

@@ -2,5 +2,4 @@ import type { Sights } from '#/test/sights';
 
 export const sights: Sights = {
   countries: { user: 'nobody', route: 'NonMemberRegion', shows: 'Poland' },
-  'social login': { user: 'nobody', route: 'NonMemberSocial' },
 };

@@ -4,6 +4,7 @@ import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
+import { logoutSocial } from '#/features/onboarding';
 import { useText } from '#/i18n';
 import { AccountNumberCard } from '#/ui/blocks/AccountNumberCard';
 import { PlanBadge } from '#/ui/blocks/PlanBadge';
@@ -30,6 +31,11 @@ export default function MemberProfileScreen() {
     navigate('ProfileTariff', { planId: plan.planId });
   };
 
+  const leave = () => {
+    logOut();
+    if (loginMode === 'social') void logoutSocial();
+  };
+
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {loginMode !== 'social' && !!plan.name && (
@@ -47,7 +53,7 @@ export default function MemberProfileScreen() {
       {sectionsFor(loginMode, session.getData()).map(({ title, items }) => (
         <ProfileMenuSection key={title} label={t(title)} data={items} />
       ))}
-      <ButtonNext inverted label={t('logout')} onPress={logOut} />
+      <ButtonNext inverted label={t('logout')} onPress={leave} />
     </ScrollView>
   );
 }

@@ -1,4 +1,4 @@
-import { siteSwitch, stack, tabs } from './row';
+import { siteSwitch, stack, tabs, titled } from './row';
 import { campaign } from './shared';
 
 /** The upper layers: before the login, the member area, and the page for a lost connection. */
@@ -15,7 +15,7 @@ export const siteTables = {
     NonMemberNewAgreements: { screen: 'NonMemberNewAgreementsScreen', title: 'agreements' },
     NonMemberCodeEnter: { screen: 'NonMemberCodeEnterScreen', title: 'registration' },
     NonMemberPersonalData: { screen: 'NonMemberPersonalDataScreen', title: 'your_data', back: 'none' },
-    NonMemberPinCreate: { screen: 'NonMemberPinCreateScreen', title: 'create_pin' },
+    NonMemberPinCreate: { screen: 'NonMemberPinCreateScreen', title: titled('screenTitle', 'create_pin') },
     NonMemberPinEnter: {
       screen: 'NonMemberPinEnterScreen',
       title: 'login_stages',

@@ -1,0 +1,170 @@
+import { expect, type Page, test } from '@playwright/test';
+import { expectScreen, inApp, open, skipTour } from './app';
+import { expectHome, newAccount, newNumber, openWallet } from './login';
+import { paid, pressImpatiently } from './paying';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const framed = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name });
+const field = (page: Page) => page.getByRole('textbox', { name: 'Ask a question' });
+
+async function toChoice(page: Page) {
+  await skipTour(page);
+  await page.goto('/');
+  await button(page, 'Germany').click();
+}
+
+async function signIn(page: Page, provider: string, email: string) {
+  await button(page, provider).click();
+  await page.frameLocator('iframe').getByLabel('Email address').fill(email);
+  await framed(page, 'Continue').click();
+}
+
+async function register(page: Page, provider: string) {
+  const email = `${newNumber()}@example.com`;
+  await toChoice(page);
+  await signIn(page, provider, email);
+  await page.getByRole('checkbox').first().click();
+  await button(page, 'Continue').click();
+  await expectHome(page);
+  return email;
+}
+
+async function ask(page: Page, question: string) {
+  await field(page).fill(question);
+  await button(page, 'Send').click();
+}
+
+async function choose(page: Page, name: string) {
+  await button(page, 'More options').click();
+  await page.getByRole('menuitem', { name, exact: true }).click();
+}
+
+const expectAnswers = (page: Page, count: number) => expect(button(page, 'Copy')).toHaveCount(count);
+
+for (const provider of ['Google', 'Apple', 'Facebook']) {
+  test(`a new user comes in through ${provider}, asks, idles out and finds his conversation again`, async ({
+    page,
+  }) => {
+    await page.clock.install();
+    const email = await register(page, provider);
+    await page.getByRole('tab', { name: 'Travel' }).click();
+    await ask(page, 'Where to in May?');
+    await expectAnswers(page, 1);
+    await expect(page.getByText('only a demonstration')).toBeVisible();
+
+    await page.clock.fastForward('29:00');
+    await expectScreen(page, 'ChatAI_6');
+    await page.clock.fastForward('01:30');
+    await signIn(page, provider, email);
+    await page.getByRole('tab', { name: 'Travel' }).click();
+    await choose(page, 'History');
+    await page.getByRole('button', { name: 'Where to in May?' }).click();
+    await expectAnswers(page, 1);
+    await ask(page, 'And in June?');
+    await expectAnswers(page, 2);
+    await choose(page, 'History');
+    await expect(page.getByRole('button', { name: 'Where to in May?' })).toHaveCount(1);
+  });
+}
+
+test('who is refused, turns back or is let in no more comes to the choice again', async ({ page }) => {
+  await toChoice(page);
+  await button(page, 'Apple').click();
+  await framed(page, 'Refuse').click();
+  await expect(page.getByRole('alert')).toContainText('Please try logging in again');
+  await button(page, 'Try again').click();
+
+  await button(page, 'Google').click();
+  await button(page, 'Go back').click();
+  await signIn(page, 'Google', `${newNumber()}@example.com`);
+  await expectScreen(page, 'NonMemberNewAgreements');
+  await button(page, 'Go back').click();
+
+  await button(page, 'Facebook').click();
+  await framed(page, 'Jonas Weber').click();
+  await expectScreen(page, 'NonMemberTokenStatus');
+  await button(page, 'Go back').click();
+
+  // A browser keeps nothing that would let somebody in.
+  await button(page, 'Google').click();
+  await framed(page, 'Lena Vogel').click();
+  await expectHome(page);
+  await page.reload();
+  await expect(button(page, 'Google')).toBeVisible();
+});
+
+test('a registration whose last answers get lost can be finished', async ({ page }) => {
+  for (const path of ['**/wallet/users/pin/store', '**/socialite/login'])
+    await page.route(path, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  const registered = register(page, 'Apple');
+  for (let lost = 0; lost < 2; lost++) {
+    await page.getByRole('dialog').getByRole('button').last().click();
+    await button(page, 'Try again').click();
+  }
+  await registered;
+});
+
+test("a social account pays its plan once, on the payment service's page", async ({ page }) => {
+  await register(page, 'Google');
+  await open(page, 'ChatAI_4');
+  await choose(page, 'Plan');
+  const plan = page.getByRole('group', { name: 'Chat Plus' });
+  await plan.getByRole('button', { name: 'Activate' }).click();
+  await framed(page, 'Cancel payment').click();
+  await expect(page.getByText('The payment has not been posted')).toBeVisible();
+  await pressImpatiently(plan.getByRole('button', { name: 'Activate' }));
+  await page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(plan).toContainText('Valid until');
+  expect(await paid(page.request, await inApp(page, ({ session }) => session.getUuid()))).toEqual([19_00]);
+});
+
+test('an answer keeps the page at its end unless the reader has scrolled up, and says when it breaks', async ({
+  page,
+}) => {
+  await openWallet(page, await newAccount(page.request));
+  await open(page, 'ChatAI_1');
+  for (const count of [1, 2, 3]) {
+    await ask(page, `Question ${count} ${'and so on '.repeat(20)}`);
+    await expectAnswers(page, count);
+  }
+  await expect(button(page, 'Copy').last()).toBeInViewport();
+
+  const first = page.getByText('Question 1');
+  await ask(page, 'Question 4');
+  await expect(page.getByText('Question 4')).toBeInViewport();
+  await first.scrollIntoViewIfNeeded();
+  await expectAnswers(page, 4);
+  await expect(first).toBeInViewport();
+
+  const body = 'data: {"message_uuid":"a","text":"Half of it"}\n\n';
+  await page.route('**/chat_node?*', (route) => route.fulfill({ body, contentType: 'text/event-stream' }), {
+    times: 1,
+  });
+  await ask(page, 'Question 5');
+  await expect(page.getByRole('alert')).toContainText('The chat is temporarily unavailable');
+  await field(page).fill('The next one');
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Half of it')).toBeHidden();
+  await expectAnswers(page, 5);
+  await expect(page.getByText('Question 5')).toHaveCount(1);
+  await expect(field(page)).toHaveValue('The next one');
+});
+
+test('a chat that is opened before the configuration waits for it, and leaving closes its stream', async ({
+  page,
+}) => {
+  await page.route('**/wallet/configs/index', (route) => route.abort());
+  await openWallet(page, await newAccount(page.request));
+  await open(page, 'ChatAI_2');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await page.unroute('**/wallet/configs/index');
+  await button(page, 'Try again').click();
+
+  await page.route('**/chat_node?*', () => {});
+  const sent = page.waitForRequest('**/chat_node?*');
+  await ask(page, 'Anybody there?');
+  const stream = await sent;
+  const closed = page.waitForEvent('requestfailed', { predicate: (one) => one === stream, timeout: 10_000 });
+  await open(page, 'ChatAI_3');
+  await closed;
+});

@@ -1,0 +1,141 @@
+import { useRef, useState } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useText } from '#/i18n';
+import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
+import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
+import { useCard } from '#/ui/cards/useCard';
+import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { LiveText } from '#/ui/LiveText';
+import { Spinner } from '#/ui/Spinner';
+import { font, usePalette } from '#/ui/theme';
+import type { OpenStream } from './chatNode';
+import { MessageRow } from './MessageRow';
+import { type Room, useConversation } from './useConversation';
+import { useFollowingScroll } from './useFollowingScroll';
+
+/** A question travels in an address. */
+const LONGEST_QUESTION = 500;
+
+interface Props {
+  openStream: OpenStream;
+  room: Room;
+  onShowPlans: () => void;
+}
+
+/** The talk with an assistant. What the user has begun to write goes with him from room to room. */
+export function ChatAIRoomScreen(props: Props) {
+  const [draft, setDraft] = useState('');
+  const box = useRef<View>(null);
+  const [top, setTop] = useState(0);
+  return (
+    <View ref={box} onLayout={() => box.current?.measureInWindow((_x, y) => setTop(y))} style={styles.fill}>
+      {/* On Android the whole app makes room. */}
+      <KeyboardAvoidingView
+        enabled={Platform.OS === 'ios'}
+        behavior="padding"
+        keyboardVerticalOffset={top}
+        style={styles.fill}
+      >
+        <Conversation key={props.room.id} {...props} draft={draft} setDraft={setDraft} />
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+function Conversation({
+  openStream,
+  room,
+  onShowPlans,
+  draft,
+  setDraft,
+}: Props & { draft: string; setDraft: (text: string) => void }) {
+  const t = useText();
+  const { neutral, primary, immutable } = usePalette();
+  const card = useCard();
+  const { messages, state, ask, retry } = useConversation(openStream, room);
+  const { scroll, follow } = useFollowingScroll();
+  const isBusy = state === 'loading' || state === 'answering';
+
+  const send = () => {
+    if (!draft.trim() || !ask(draft.trim())) return;
+    setDraft('');
+    follow();
+  };
+
+  return (
+    <>
+      <ScrollView
+        {...scroll}
+        tabIndex={0}
+        aria-live="polite"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.messages}
+      >
+        {!messages.length && state === 'done' && (
+          <View style={styles.welcome}>
+            <SvgIcon name="chatAIBlack" size={72} color={primary.main} />
+            <Text style={[font(16), styles.centered, { color: neutral.darkGray }]}>
+              {t('more__chat_empty')}
+            </Text>
+          </View>
+        )}
+        {messages.map((message) => (
+          <MessageRow
+            key={message.id}
+            message={message}
+            isGrowing={state === 'answering' && !message.isMine && message === messages.at(-1)}
+          />
+        ))}
+        {isBusy && messages.at(-1)?.isMine !== false && <Spinner size={24} color={primary.main} />}
+        {(state === 'broken' || state === 'limit') && (
+          <View style={[card, styles.trouble]}>
+            <LiveText role="alert" style={[font(14), styles.centered, { color: neutral.darkGray }]}>
+              {t(state === 'limit' ? 'daily_limit_used' : 'chat_not_avilable')}
+            </LiveText>
+            {state === 'limit' && (
+              <PrimaryButton inverted label={t('tariff_plan_chat')} onPress={onShowPlans} />
+            )}
+            <PrimaryButton inverted={state === 'broken'} label={t('retry')} onPress={retry} />
+          </View>
+        )}
+      </ScrollView>
+      <View style={styles.bar}>
+        <FormTextInput
+          aria-label={t('ask_question')}
+          placeholder={t('ask_question')}
+          value={draft}
+          maxLength={LONGEST_QUESTION}
+          onChangeText={setDraft}
+          onSubmitEditing={send}
+          submitBehavior="submit"
+          blurOnSubmit={false}
+          enterKeyHint="send"
+          style={styles.fill}
+        />
+        <RoundIconButton
+          aria-label={t('send')}
+          iconName="arrowup"
+          iconSize={24}
+          iconColor={immutable.darkGray}
+          disabled={!draft.trim() || isBusy}
+          onPress={send}
+          style={{ backgroundColor: primary.main }}
+        />
+      </View>
+      <Text style={[font(11), styles.centered, styles.rule, { color: neutral.infoGray }]}>
+        {t('chat_ai_rule')}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  messages: { flexGrow: 1, gap: 14, paddingHorizontal: 20, paddingVertical: 10 },
+  welcome: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10 },
+  centered: { textAlign: 'center' },
+  trouble: { padding: 16, gap: 10 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 20 },
+  rule: { paddingHorizontal: 20, paddingBottom: 4 },
+});

@@ -1,0 +1,157 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { holdConnectionErrors } from '#/app/services/connection';
+import { navigate, useNavigation } from '#/app/services/navigation';
+import { showFailure, toastText } from '#/app/services/notices';
+import { useGuard } from '#/app/services/paymentGuard';
+import { screenProps } from '#/app/services/screenProps';
+import { openConfirmation } from '#/features/transfers';
+import { useText } from '#/i18n';
+import { LinkButton } from '#/ui/buttons/LinkButton';
+import { useCard } from '#/ui/cards/useCard';
+import { EmbeddedPage } from '#/ui/EmbeddedPage';
+import { HELP_ROOM } from '#/ui/insets';
+import { LoadFailure } from '#/ui/LoadFailure';
+import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { font, usePalette } from '#/ui/theme';
+import { useFocusLoad } from '#/ui/useFocusLoad';
+import { WithConfig } from '../WithConfig';
+import { ChatAIPlanCard } from './ChatAIPlanCard';
+import {
+  type ChatPlan,
+  type ChatPlans,
+  loadPlans,
+  payFromWallet,
+  paymentResultAt,
+  requestPaymentPage,
+} from './requests';
+
+/** The plans of the assistants, as a page of the chat and as a screen of its own. */
+export default function ChatAITariffScreen() {
+  return <WithConfig name="chatAIConfig">{({ mode }) => <Plans mode={mode} />}</WithConfig>;
+}
+
+function Plans({ mode }: { mode: string }) {
+  const t = useText();
+  const navigation = useNavigation();
+  const guard = useGuard();
+  const { data, isBusy, reload } = useFocusLoad(() => loadPlans(mode));
+  const [asking, setAsking] = useState<ChatPlan>();
+  const [page, setPage] = useState<{ address: string; serviceUrl: string }>();
+
+  const payInWallet = (plan: ChatPlan) => {
+    const comeBack = () => {
+      navigate(navigation.state.routeName as 'ChatAITariff');
+      toastText('your_plan_has_been_activated');
+    };
+    openConfirmation('Home_TransferConfirmation', {
+      currency: plan.currency,
+      amountOperation: plan.price,
+      title: plan.name,
+      recipient: 'Brellum',
+      sendData: (confirmation) => payFromWallet(plan, confirmation, comeBack),
+    });
+  };
+
+  const payOnPage = async (plan: ChatPlan) => {
+    const service = screenProps().chatAIStripeConfig;
+    const refuse = () => {
+      showFailure(t('purchase_plan_is_not_possible'));
+      void reload();
+    };
+    if (!service) return refuse();
+    if (!guard.take()) return;
+    setAsking(plan);
+    const address = await requestPaymentPage(plan, service.mode, refuse);
+    guard.release();
+    setAsking(undefined);
+    if (address) setPage({ address, serviceUrl: service.url });
+  };
+
+  const activate = (plan: ChatPlan) => {
+    if (plan.is_free) toastText('free_plan_will_be_activated', 'long');
+    // A social account has no balance.
+    else if (screenProps().loginMode === 'social') void payOnPage(plan);
+    else payInWallet(plan);
+  };
+
+  // Who leaves the page may have paid already.
+  const closePage = () => {
+    setPage(undefined);
+    void reload();
+  };
+
+  if (page) return <PaymentPage {...page} onEnd={closePage} />;
+  if (!data) return isBusy ? <LoadingOverlay /> : <LoadFailure onRetry={reload} />;
+  return (
+    <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
+      <Usage {...data} />
+      {data.plans.map((plan) => (
+        <ChatAIPlanCard
+          key={plan.id}
+          plan={plan}
+          isLoading={isBusy || plan === asking}
+          onPlanConfirmPress={() => activate(plan)}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+function Usage({ plans, query_limit, queries_used }: ChatPlans) {
+  const t = useText();
+  const { neutral } = usePalette();
+  const card = useCard();
+  const facts = [
+    [t('your_plan'), plans.find((plan) => plan.is_current)?.name],
+    [t('query_limit'), query_limit],
+    [t('query_amount_used'), queries_used],
+  ];
+  return (
+    <View style={[card, styles.usage]}>
+      {facts.map(([name, value]) => (
+        <View key={name} style={styles.fact}>
+          <Text style={[font(14), styles.name, { color: neutral.darkGray }]}>{name}</Text>
+          <Text style={[font(14, 'semiBold'), { color: neutral.darkGray }]}>{value}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** The payment service's own page, until it tells how the payment has ended. */
+function PaymentPage({
+  address,
+  serviceUrl,
+  onEnd,
+}: {
+  address: string;
+  serviceUrl: string;
+  onEnd: () => void;
+}) {
+  const t = useText();
+  const guard = useGuard();
+  // Who is paying learns the outcome before a lost network takes him elsewhere.
+  useEffect(holdConnectionErrors, []);
+
+  const follow = (present: string) => {
+    const result = paymentResultAt(serviceUrl, present);
+    if (!result || !guard.take()) return;
+    toastText(result === 'success' ? 'your_plan_has_been_activated' : 'payment_has_not_been_posted', 'long');
+    onEnd();
+  };
+
+  return (
+    <>
+      <EmbeddedPage address={address} title={t('tariff_plan_chat')} onAddress={follow} />
+      <LinkButton label={t('close')} onPress={onEnd} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 20, paddingTop: 10, paddingBottom: HELP_ROOM },
+  usage: { paddingHorizontal: 16, paddingVertical: 12, gap: 4 },
+  fact: { flexDirection: 'row', gap: 12 },
+  name: { flex: 1 },
+});
