@@ -13,6 +13,7 @@ const stage = phoneStage();
 /** The app is closed and opened; the phone keeps what it has stored. */
 async function restart() {
   cleanup();
+  await jest.advanceTimersByTimeAsync(0);
   render(createElement(App));
   await stage.settle();
 }

@@ -23,7 +23,8 @@ export default function MainTabBar(bar: TabBarProps) {
   const { bottom } = useInsets();
   const { neutral } = usePalette();
   const isSms = useScreenProps(({ loginMode }) => loginMode === 'sms');
-  const [first, second, third, fourth] = useSideButtons(bar);
+  const sides = useSideButtons(bar);
+  const [first, second, third, fourth] = sides;
   const isCovered = useAndroidKeyboard();
 
   useEffect(() => void loadCampaigns(), []);
@@ -53,7 +54,7 @@ export default function MainTabBar(bar: TabBarProps) {
       </View>
       <Press
         role="tab"
-        aria-selected={bar.index === HOME}
+        aria-selected={bar.index === HOME && !sides.some(({ isActive }) => isActive)}
         aria-label={t('home')}
         onPress={() => {
           recordPress('StartClick');

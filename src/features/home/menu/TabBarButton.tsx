@@ -28,7 +28,7 @@ export function TabBarButton({ label, icon, isActive, disabled, onPress }: TabBa
   const color = disabled ? neutral.lightGray : neutral.black;
   return (
     <Press
-      role={isActive === undefined ? 'button' : 'tab'}
+      role="tab"
       aria-selected={isActive}
       aria-label={label}
       disabled={disabled}

@@ -42,6 +42,7 @@ export function useSideButtons(bar: TabBarProps): TabBarButtonProps[] {
     return ([4, 5, 6, 7] as const).map((chat) => ({
       label: t(`chat_ai_${chat}_label`),
       icon: 'chatAIBlack',
+      isActive: bar.tabs[bar.index].top === `ChatAI_${chat}`,
       disabled: isOff[`chat_ai_${chat}`],
       onPress: () => {
         FunnelTracking.recordFunnel({ name: `zelvora_chat_ai_${chat}`, step: 'click_chat' });
