@@ -9,8 +9,7 @@ import { fittingSize, font, usePalette } from '#/ui/theme';
 export interface TabBarButtonProps {
   label: string;
   icon: IconName;
-  /** Absent for what opens a screen and is no tab. */
-  isActive?: boolean;
+  isActive: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
