@@ -49,7 +49,8 @@ test('a purchase in a shop, with the address typed by chips, becomes cashback', 
     await button(page, text).tap();
     await expect(shop.getByLabel(label)).toHaveValue(text);
   }
-  await shop.getByRole('button', { name: 'Place the order' }).click();
+  // Scrolling to the button folds the bars, which would move it away under the pointer.
+  await shop.getByRole('button', { name: 'Place the order' }).press('Enter');
   await expect(shop.getByText('Thank you for your order')).toBeVisible();
   await expect(button(page, city)).toHaveCount(0);
 

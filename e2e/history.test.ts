@@ -143,7 +143,6 @@ test('a list that is paged far in stays small, and shows what was done with an o
 test("a budget is set, and a month's bar leads to its operations", async ({ page }) => {
   const { uuid } = await withHistory(page, 60);
   await open(page, 'Budget');
-  await press(page, 'Finish');
   await press(page, 'Settings');
   await page.getByLabel('Monthly budget').fill('0');
   await expect(button(page, 'Save')).toBeDisabled();
@@ -168,7 +167,6 @@ test("a budget is set, and a month's bar leads to its operations", async ({ page
 test("a finger moves the chart of months, not the budget's slides", async ({ page }) => {
   await withHistory(page, 20);
   await open(page, 'Budget');
-  await press(page, 'Finish');
   await press(page, 'Slide 2 of 2');
   const months = page.getByRole('img', { name: /: \d+\.\d\d$/ });
   await expect(months.nth(11)).toBeInViewport();

@@ -80,6 +80,7 @@ test('every push opens what it tells of', async ({ page }) => {
 });
 
 test('a link and a push that open the app lead on after the login', async ({ page }) => {
+  await skipTicketNotice(page);
   const number = await newAccount(page.request);
   await enterNumber(page, number, `/?link=${encodeURIComponent('zelvora://host/parking')}`);
   await openPush(page, { id: '1', chatAI: '{"chat_id":2}' });

@@ -55,3 +55,17 @@ jest.mock('expo-video', () => ({
     })[0],
 }));
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView', WebView: 'WebView' }));
+
+// The same people as in the browser's phone book.
+jest.mock('expo-contacts', () => ({
+  ContactField: {},
+  getPermissionsAsync: async () => ({ granted: true }),
+  requestPermissionsAsync: async () => ({ granted: true }),
+  Contact: {
+    getAllDetails: async () =>
+      (await require('#/platform/device/contacts.web').Contact.getAll()).map((person: any) => ({
+        ...person,
+        phones: person.phoneNumbers.map((number: string) => ({ number })),
+      })),
+  },
+}));

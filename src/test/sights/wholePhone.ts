@@ -44,20 +44,6 @@ jest.mock('expo-notifications', () => {
   };
 });
 
-// The same people as in the browser's phone book.
-jest.mock('expo-contacts', () => ({
-  ContactField: {},
-  getPermissionsAsync: async () => ({ granted: true }),
-  requestPermissionsAsync: async () => ({ granted: true }),
-  Contact: {
-    getAllDetails: async () =>
-      (await require('#/platform/device/contacts.web').Contact.getAll()).map((person: any) => ({
-        ...person,
-        phones: person.phoneNumbers.map((number: string) => ({ number })),
-      })),
-  },
-}));
-
 const { PermissionsAndroid } = require('react-native');
 PermissionsAndroid.check = async () => true;
 PermissionsAndroid.request = async () => 'granted';

@@ -3,9 +3,6 @@ import { allSights } from './all';
 import { phoneStage } from './phoneStage';
 import { visit } from './visit';
 
-jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] });
-const stage = phoneStage();
-
 /** The sights come in by a short cut; this is the way that users take. */
 const login: AnySight = {
   title: 'a login with the number and the PIN',
@@ -21,9 +18,14 @@ const login: AnySight = {
   shows: 'Kino',
 };
 
-test.each([login, ...allSights].map((sight) => [sight.title, sight] as const))(
-  '%s',
-  async (_title, sight) => {
+const SHARES = 3;
+
+/** Jest gives each file to one worker, so the sights are dealt out to the files in `shares/`. */
+export function walk(share: number): void {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] });
+  const stage = phoneStage();
+  const own = [login, ...allSights].filter((_sight, index) => index % SHARES === share - 1);
+  test.each(own.map((sight) => [sight.title, sight] as const))('%s', async (_title, sight) => {
     expect(await visit(stage, sight)).toEqual([]);
-  },
-);
+  });
+}
