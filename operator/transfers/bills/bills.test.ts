@@ -40,6 +40,11 @@ test('a bill is paid once, whatever the second payment says, and no longer count
   expect(await anna(service, path, body)).toEqual({ status: 'ok' });
   expect(await anna(service, path, { ...body, transfer_amount: 1 })).toMatchObject({ code: 1021 });
   expect([before - funds(), counted - (await open())]).toEqual([184_37, 1]);
+
+  const documents = await anna('laravel-wallet', '/wallet/user-operations/search', {
+    filterOperationType: 'invoice',
+  });
+  expect(documents.data.data[0].operationTitle).toBe(body.transfer_title);
 });
 
 test("nobody reads, pays or throws away another's bill, and an attachment is no bill", async () => {

@@ -107,7 +107,7 @@ export function documentServices(operator: Operator) {
     const { recipient_name: recipient, transfer_title: title, transfer_amount: amount } = body;
     const [address, accountNumber] = [body.recipient_address ?? '', body.recipient_account_number];
     const { at } = pay(operator, account, {
-      type: 'outgoingTransferAny',
+      type: 'outgoingTransferOnInvoice',
       to: state.accounts.find((one) => one.accountNumber === accountNumber) ?? 'bank',
       receivedAs: 'incomingTransferAny',
       receiver: { name: recipient, address, accountNumber },
