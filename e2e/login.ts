@@ -17,6 +17,7 @@ export async function newUser(
     email?: string;
     personalData?: object;
     balance?: number;
+    euros?: number;
     configs?: Record<string, string>;
     agreements?: Record<string, boolean>;
   } = {},

@@ -18,13 +18,20 @@ const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const text = (page: Page, shown: string) => page.getByText(shown).filter({ visible: true });
 
 /** What one user has done to another before the test begins. */
-async function send(page: Page, what: 'transfer' | 'transfer-request', from: User, to: User, title: string) {
+async function send(
+  page: Page,
+  what: 'transfer' | 'transfer-request',
+  from: User,
+  to: User,
+  title: string,
+  currency = 'PLN',
+) {
   const post = async (path: string, data: object, signature: string) => {
     const headers = { Authorization: `Basic ${btoa(signature)}` };
     return (await page.request.post(`/laravel-wallet/api${path}`, { data, headers })).json();
   };
   const { uuid, token } = (await post('/users/demo-login', { mobilePhone: `48${from.number}` }, KEY)).data;
-  const transfer = { mobilePhone: `48${to.number}`, amountOperation: 120, title };
+  const transfer = { mobilePhone: `48${to.number}`, amountOperation: 120, title, currency };
   const answer = await post(
     `/wallet/user-operations/send-${what}-to-user-with-app`,
     transfer,
@@ -41,7 +48,8 @@ async function openWallet(page: Page, { number }: User): Promise<void> {
   await expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBe('verified');
 }
 
-const row = (page: Page, title: string) => page.getByRole('button', { name: new RegExp(`PLN, ${title},`) });
+const row = (page: Page, title: string) =>
+  page.getByRole('button', { name: new RegExp(`(PLN|EUR), ${title},`) });
 
 async function openPreview(page: Page, title: string): Promise<void> {
   await row(page, title).last().click();
@@ -164,6 +172,25 @@ test('a request is rejected, and an own one taken back and sent again as a reque
   await press(page, 'Confirm');
   expect((await asked).status()).toBe(200);
   expect(await paid(page.request, me.uuid)).toEqual([]);
+});
+
+test('euros are sent again as euros, and are no amount for a form that pays in złoty', async ({ page }) => {
+  const me = await newUser(page.request, { balance: 500, euros: 300 });
+  await send(page, 'transfer', me, await newUser(page.request), 'Hotel', 'EUR');
+  await openWallet(page, me);
+
+  await page.getByRole('button', { name: /EUR, Na start,/ }).click();
+  await press(page, 'Send');
+  await expect(page.getByRole('textbox', { name: 'Amount' })).toHaveValue('0');
+  await open(page, 'MemberHome');
+
+  await openPreview(page, 'Hotel');
+  await press(page, 'Send again');
+  await press(page, 'SEND');
+  await press(page, 'Confirm');
+  await expectScreen(page, 'Home_TransferFinishing');
+  const books = await (await page.request.get(`/operator/books/${me.uuid}`)).json();
+  expect(books.balance).toEqual({ PLN: 500_00, EUR: 60_00 });
 });
 
 test('a transfer that waits is cancelled once, and its money is back', async ({ page }) => {

@@ -111,26 +111,23 @@ export function controls(operator: Operator) {
     email: z.string().default(''),
     personalData: z.record(z.string(), z.unknown()).default({}),
     balance: money.default(0),
+    euros: money.default(0),
     configs: z.record(z.string(), z.string()).default({}),
     agreements: z.record(z.string(), z.boolean()).default({ general: true }),
   });
   app.post('/operator/accounts', async (context) => {
     const parsed = wanted.safeParse(await context.req.json());
     if (!parsed.success) return context.json({ error: parsed.error.issues }, 400);
-    const { pin, balance, ...facts } = parsed.data;
+    const { pin, balance, euros, ...facts } = parsed.data;
     if (accountByPhone(state, facts.mobilePhone)) return context.json({ error: 'The number is taken' }, 400);
     const account = addAccount(state, clock, {
       ...facts,
       pin: hashPin(pin),
       isDemo: true,
     });
-    if (balance)
-      receive(operator, account, {
-        type: 'incomingTransferAny',
-        title: 'Na start',
-        amount: balance,
-        sender: {},
-      });
+    const start = { type: 'incomingTransferAny', title: 'Na start', sender: {} } as const;
+    if (balance) receive(operator, account, { ...start, amount: balance });
+    if (euros) receive(operator, account, { ...start, amount: euros, currency: 'EUR' });
     return context.json({ uuid: account.uuid, user_id: account.id, accountNumber: account.accountNumber });
   });
 

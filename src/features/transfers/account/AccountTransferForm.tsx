@@ -4,7 +4,7 @@ import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { isEmpty } from '#/ui/forms/validity';
 import { anyAnswer } from '../confirmation/sendPayment';
 import { AccountNumberField } from '../form/AccountNumberField';
-import type { Prefilled } from '../form/prefilled';
+import { type Prefilled, startingAmount } from '../form/prefilled';
 import { bankCountry, bankText, bareAccountNumber, isAccountNumber } from '../form/rules';
 import { TransferForm } from '../form/TransferForm';
 
@@ -39,6 +39,7 @@ export function AccountTransferForm({
   isAmongBills?: boolean;
 }) {
   const t = useText();
+  const currency = bankCountry()?.monetaryUnit ?? 'PLN';
   const [start] = useState(() => {
     const bill = given.transferData;
     const [name, address, title, number, amount] =
@@ -50,7 +51,7 @@ export function AccountTransferForm({
             bill.recipient_account_number,
             bill.transfer_amount,
           ]
-        : [given.recipient, given.address, given.title, given.accountNumber, given.amountOperation];
+        : [given.recipient, given.address, given.title, given.accountNumber, startingAmount(given, currency)];
     return {
       transfer: { receiverName: name ?? '', title: title ?? '', amount: String(amount ?? '0') },
       address: bankText(address ?? '').slice(0, LONGEST_ADDRESS),
@@ -59,7 +60,6 @@ export function AccountTransferForm({
   });
   const [accountNumber, setAccountNumber] = useState(start.accountNumber);
   const [recipientAddress, setRecipientAddress] = useState(start.address);
-  const currency = bankCountry()?.monetaryUnit ?? 'PLN';
   const documentId = given.document ? given.documentId : undefined;
   const survey = isAmongBills ? undefined : 'transfer_any';
 

@@ -5,7 +5,7 @@ import { useScreenProps } from '#/app/services/screenProps';
 import { walletStorage } from '#/app/services/storage';
 import { PushNotifications } from '#/platform/outside/push';
 import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
-import type { Prefilled } from '../form/prefilled';
+import { type Prefilled, startingAmount } from '../form/prefilled';
 import { TransferForm } from '../form/TransferForm';
 
 const PATHS = {
@@ -31,16 +31,18 @@ export default function PersonWithAppTransferScreen({ mobilePhone, ...given }: P
       .read<string>('areaCode')
       .then((areaCode) => setHome(Country.getMonetaryUnitByAreaCode(areaCode) ?? ''));
   }, []);
+  // A transfer that is sent again keeps its currency.
+  const wanted = given.monetaryUnit || home;
   // Whoever lives abroad may have nothing but złoty, and sends those.
   const currency = useScreenProps(
-    (props) => home && payingCurrency(props.availableResources.resources, home),
+    (props) => wanted && payingCurrency(props.availableResources.resources, wanted),
   );
 
   return (
     <TransferForm
       type={type}
       start={{
-        amount: String(given.amountOperation ?? '0'),
+        amount: startingAmount(given, currency),
         receiverName: given.recipient ?? '',
         title: given.title ?? '',
       }}

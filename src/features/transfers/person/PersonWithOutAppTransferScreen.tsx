@@ -5,7 +5,7 @@ import { Validator } from '#/ui/forms/Validator';
 import type { Payment } from '../confirmation/contract';
 import { TRANSFER_TYPES } from '../errorCodes';
 import { AccountNumberField } from '../form/AccountNumberField';
-import type { Prefilled } from '../form/prefilled';
+import { type Prefilled, startingAmount } from '../form/prefilled';
 import { bankCountry, bareAccountNumber, isAccountNumber } from '../form/rules';
 import { TransferForm } from '../form/TransferForm';
 
@@ -46,7 +46,7 @@ export default function PersonWithOutAppTransferScreen({ mobilePhone, email, ...
     <TransferForm
       type="transferWithOutApp"
       start={{
-        amount: String(given.amountOperation ?? '0'),
+        amount: startingAmount(given, currency),
         receiverName: recipient,
         title: given.title ?? '',
       }}
