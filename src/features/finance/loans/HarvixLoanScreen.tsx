@@ -26,8 +26,10 @@ async function greetOnce(message?: string): Promise<void> {
 
 async function load(): Promise<LoanInfo | undefined> {
   const info = await loadLoanInfo();
-  if (info && info.status !== 'error') void greetOnce(info.message);
-  if (info?.data) Loan.use('loan').setOffer(info.data.offer);
+  if (info && info.status !== 'error') {
+    Loan.use('loan').setOffer(info.data?.offer);
+    void greetOnce(info.message);
+  }
   return info;
 }
 
