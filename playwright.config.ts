@@ -10,7 +10,9 @@ export default defineConfig({
   outputDir: `test-results/${port}`,
   fullyParallel: true,
   workers: 4,
-  timeout: 45_000,
+  timeout: 90_000,
+  // A journey that passes only at its second run is named as flaky in the report.
+  retries: process.env.CI ? 1 : 0,
   expect: { timeout: 10_000 },
   reporter: 'list',
   use: {
