@@ -9,7 +9,7 @@ export default defineConfig({
   // Runs side by side would sweep away each other's traces.
   outputDir: `test-results/${port}`,
   fullyParallel: true,
-  workers: 4,
+  workers: 6,
   timeout: 90_000,
   // A journey that passes only at its second run is named as flaky in the report.
   retries: process.env.CI ? 1 : 0,
