@@ -25,16 +25,19 @@ const SIGN = 100;
 export function VoucherResultModal({
   result,
   buttonClicked,
+  isAtOnce = false,
 }: {
   result: PaymentResult;
   /** Runs when it has gone. */
   buttonClicked?: () => void;
+  /** Over a confirmation that stays: in a pause the user could go back and buy again. */
+  isAtOnce?: boolean;
 }) {
   const t = useText();
   const { neutral } = usePalette();
   const width = Math.max(260, useFrameSize().width * 0.7);
-  const [isVisible, setIsVisible] = useState(false);
-  useEffect(() => clock.after(DELAY, () => setIsVisible(true)), []);
+  const [isVisible, setIsVisible] = useState(isAtOnce);
+  useEffect(() => (isAtOnce ? undefined : clock.after(DELAY, () => setIsVisible(true))), [isAtOnce]);
   const { title, text, button } = TEXTS[result];
   const [ground, letters] = [{ backgroundColor: neutral.white }, { color: neutral.darkGray }];
   return (

@@ -19,7 +19,7 @@ export default function VoucherLimitSumUpScreen({ sumUpData }: { sumUpData: SumU
     <ConfirmationPage state={paying} label={t('purchase_by_monthly')} onConfirm={() => paying.confirm({})}>
       <LimitTerms title={title} offer={offer} documents={documents} />
       {paying.isPaid && (
-        <VoucherResultModal result="ok" buttonClicked={() => returnToShop(TABS.MyVouchers)} />
+        <VoucherResultModal result="ok" isAtOnce buttonClicked={() => returnToShop(TABS.MyVouchers)} />
       )}
     </ConfirmationPage>
   );
