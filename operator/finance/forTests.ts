@@ -1,5 +1,7 @@
 import type { Operator } from '../shared/http';
 import type { Account } from '../shared/state';
+import { openShop } from './business/demo';
+import { PERMISSIONS } from './business/records';
 import { issueCard } from './cards';
 import { lend } from './credit';
 import { buyOnLimit, grantLimit } from './purchaseLimit';
@@ -11,6 +13,7 @@ export function financeControls(operator: Operator) {
       issueCard(operator, account, { type: 'VIRTUAL', pin: '1111' });
       issueCard(operator, account, { type: 'PLASTIC', pin: '2222' });
     },
+    shop: ({ uuid }) => openShop(operator, 'Sklep Próbny', { [uuid]: [...PERMISSIONS] }),
     loan: (account) => lend(operator, account, { value: 600_00, months: 4 }),
     limit: (account) => {
       grantLimit(operator, account, 3000_00);

@@ -1,5 +1,8 @@
 import type { Area } from '../shared/area';
 import { applications } from './applications';
+import { businessDemo } from './business/demo';
+import { shopOffers } from './business/offers';
+import { shopSales } from './business/sales';
 import { cardDemo, cards, postedCards } from './cards';
 import { cardTransactions } from './cardTransactions';
 import { creditDocuments } from './creditDocuments';
@@ -19,9 +22,11 @@ export const area: Area = {
     creditDocuments,
     lenders,
     lenderPages,
+    shopSales,
+    shopOffers,
   ],
   sections: [postedCards, lendersSection],
-  demos: [cardDemo, loanDemo, limitDemo, lendersDemo],
+  demos: [cardDemo, loanDemo, limitDemo, lendersDemo, businessDemo],
   documents: {
     'card-terms': { pl: 'Regulamin kart płatniczych', en: 'Payment Card Terms' },
     'loan-contract': { pl: 'Wzór umowy pożyczki', en: 'Standard Loan Agreement' },

@@ -72,3 +72,19 @@ export function localTime(text: string | undefined, pattern: string): string {
   const time = readTime(text);
   return time ? writePicked(time, pattern) : '';
 }
+
+const writeDay = (year: number, month: number, day: number) =>
+  new Date(Date.UTC(year, month - 1, day)).toISOString().slice(0, 10);
+
+/** Days are "YYYY-MM-DD". */
+export function addDays(from: string, days: number): string {
+  const [year, month, day] = from.split('-').map(Number);
+  return writeDay(year, month, day + days);
+}
+
+/** The same day of a later month, or the last one of a shorter month. */
+export function addMonths(from: string, months: number): string {
+  const [year, month, day] = from.split('-').map(Number);
+  const [same, last] = [writeDay(year, month + months, day), writeDay(year, month + months + 1, 0)];
+  return same < last ? same : last;
+}

@@ -1,6 +1,8 @@
 import { clock } from '#/app/services/clock';
 import { polishTime, readTime } from '#/app/services/dates';
 
+export { addDays, addMonths } from '#/app/services/dates';
+
 const two = (value: number) => String(value).padStart(2, '0');
 
 /** Poland's offset at a moment, such as "+01:00". A text without a zone is what Poland's clocks show. */
@@ -15,22 +17,6 @@ export const withTimezone = (dateTime: string) => dateTime + calculateTimezone(d
 
 /** The day that was picked, out of such a text. No zone has a say in it. */
 export const dayOf = (dateTime: string) => dateTime.slice(0, 10);
-
-const writeDay = (year: number, month: number, day: number) =>
-  dayOf(new Date(Date.UTC(year, month - 1, day)).toISOString());
-
-/** Days are "YYYY-MM-DD". */
-export function addDays(from: string, days: number): string {
-  const [year, month, day] = from.split('-').map(Number);
-  return writeDay(year, month, day + days);
-}
-
-/** The same day of a later month, or the last one of a shorter month. */
-export function addMonths(from: string, months: number): string {
-  const [year, month, day] = from.split('-').map(Number);
-  const [same, last] = [writeDay(year, month + months, day), writeDay(year, month + months + 1, 0)];
-  return same < last ? same : last;
-}
 
 /** By twenties in a PESEL's month. */
 const CENTURIES = ['19', '20', '21', '22', '18'];

@@ -1,0 +1,188 @@
+import { useCallback, useState } from 'react';
+import { Common } from '#/app/services/common';
+import { toMoney } from '#/app/services/money';
+import { navigate, useNavigation } from '#/app/services/navigation';
+import { toastText } from '#/app/services/notices';
+import { validators } from '#/app/services/validators';
+import { useText } from '#/i18n';
+import { SectionLabel } from '#/ui/blocks/SectionLabel';
+import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { CheckBox } from '#/ui/forms/CheckBox';
+import { Fields } from '#/ui/forms/Fields';
+import { FormPage } from '#/ui/forms/FormPage';
+import { DIGITS, text, trimmed } from '#/ui/forms/personQuestions';
+import { areAnswered, type Questions } from '#/ui/forms/questions';
+import { SwitchRow } from '#/ui/forms/SwitchRow';
+import { Loaded } from '#/ui/Loaded';
+import { type InCompany } from '../panel';
+import {
+  deleteAddress,
+  loadOfferChoices,
+  type OfferChoices,
+  type RedeemAddress,
+  type ShopVoucherOffer,
+  saveOffer,
+} from '../requests';
+import { draftOf, LINK_STATUSES, type OfferDraft, offerBody } from '../rules';
+import { useSaving } from '../useSaving';
+import { OfferPictures } from './OfferPictures';
+import { RedeemAddressPicker } from './RedeemAddressPicker';
+
+type Props = InCompany & { item?: ShopVoucherOffer; isEdit?: boolean };
+
+const WORDS = { tidy: trimmed, check: validators.isValidNotEmpty };
+const AMOUNT = {
+  clean: Common.onlyMonetaryAsString,
+  maxLength: 9,
+  input: { keyboardType: 'decimal-pad' },
+} as const;
+const LONGEST_MONTHS = 60;
+
+const questionsOf = ({ price }: OfferDraft): Questions<OfferDraft> => [
+  { name: 'title', ...text('loan_by_link__voucher_title_placeholder', WORDS) },
+  {
+    name: 'description',
+    ...text('loan_by_link__voucher_description_placeholder', { ...WORDS, maxLength: 2000 }),
+  },
+  {
+    name: 'price',
+    ...text('price', {
+      ...AMOUNT,
+      placeholder: 'loan_by_link__voucher_price_placeholder',
+      check: (amount) => toMoney(amount) > 0,
+      error: { asIs: '> 0' },
+    }),
+  },
+  {
+    name: 'oldPrice',
+    ...text('old_price', {
+      ...AMOUNT,
+      placeholder: 'loan_by_link__old_price_placeholder',
+      canBeEmpty: true,
+      check: (old) => toMoney(old) > toMoney(price),
+      error: { asIs: `> ${price || 0}` },
+    }),
+  },
+  {
+    name: 'months',
+    ...text('loan_by_link__voucher_availablity', {
+      ...DIGITS,
+      placeholder: 'many_months',
+      check: (months) => Number(months) >= 1 && Number(months) <= LONGEST_MONTHS,
+      error: { asIs: `1 - ${LONGEST_MONTHS}` },
+    }),
+  },
+  {
+    name: 'status',
+    kind: 'choice',
+    label: 'status',
+    choices: { active: LINK_STATUSES.active, inactive: LINK_STATUSES.inactive },
+  },
+];
+
+const daysOf = ({ hasDays, from }: OfferDraft): Questions<OfferDraft> => [
+  hasDays && { name: 'from', kind: 'date', label: 'valid_from', limits: () => ({}) },
+  hasDays && {
+    name: 'to',
+    kind: 'date',
+    label: 'valid_to',
+    check: (to) => to >= from,
+    limits: (now) => ({ minimumDate: new Date(from ? `${from}T00:00` : now) }),
+  },
+];
+
+/** Adds an offer, perhaps as a copy of `item`, or edits that. */
+export default function LoanByLinkAddVoucherScreen(props: Props) {
+  const { shopUuid } = props;
+  const load = useCallback(() => loadOfferChoices(shopUuid), [shopUuid]);
+  return <Loaded load={load}>{(choices) => <OfferForm {...props} choices={choices} />}</Loaded>;
+}
+
+function OfferForm({ item, isEdit, choices, ...shop }: Props & { choices: OfferChoices }) {
+  const t = useText();
+  const { reset } = useNavigation();
+  const { shopUuid } = shop;
+  const [draft, setDraft] = useState(() => draftOf(item ?? {}, choices));
+  const [addresses, setAddresses] = useState(choices.addresses);
+  const change = (part: Partial<OfferDraft>) => setDraft((now) => ({ ...now, ...part }));
+  const address = addresses.find(({ id }) => id === draft.addressId);
+  const [questions, days] = [questionsOf(draft), daysOf(draft)];
+  const isComplete =
+    areAnswered([...questions, ...days], draft) && draft.categories.length > 0 && !!draft.cover && !!address;
+
+  function onSaved(saved: RedeemAddress) {
+    setAddresses((all) => [saved, ...all.filter(({ id }) => id !== saved.id)]);
+    change({ addressId: saved.id });
+  }
+  async function removeAddress(id: RedeemAddress['id']) {
+    if (!(await deleteAddress(shopUuid, id))) return toastText('something_was_wrong');
+    setAddresses((all) => all.filter((one) => one.id !== id));
+    toastText('lbl__address_delete__success');
+  }
+
+  const { save, isBusy, result } = useSaving<ShopVoucherOffer>(
+    isEdit ? 'loan_by_link__edit_voucher__success' : 'loan_by_link__add_voucher__success',
+    (saved) => {
+      const below = [{ name: 'LoanByLink' }, { name: 'LoanByLinkVouchers', params: shop }] as const;
+      if (saved) reset([...below, { name: 'LoanByLinkVouchersDetail', params: { ...shop, item: saved } }]);
+      else reset([...below]);
+    },
+  );
+
+  return (
+    <FormPage>
+      <Fields showRequired questions={questions} values={draft} onChange={change} />
+      <SwitchRow
+        label={t('loan_by_link__highlighted')}
+        value={draft.isHighlighted}
+        onValueChange={(isHighlighted) => change({ isHighlighted })}
+      />
+      <SwitchRow
+        label={t('loan_by_link__voucher_limited_availablity')}
+        value={draft.hasDays}
+        onValueChange={(hasDays) => change({ hasDays })}
+      />
+      <Fields showRequired questions={days} values={draft} onChange={change} />
+      <SectionLabel label={`${t('categories')} *`} />
+      {choices.categories.map(({ id, name }) => (
+        <CheckBox
+          key={id}
+          label={name}
+          value={draft.categories.includes(id)}
+          onChangeValue={(isIn) =>
+            change({
+              categories: isIn ? [...draft.categories, id] : draft.categories.filter((one) => one !== id),
+            })
+          }
+        />
+      ))}
+      <OfferPictures
+        shopUuid={shopUuid}
+        known={choices.images}
+        draft={draft}
+        onChange={change}
+        onUploaded={(picture) =>
+          setDraft((now) =>
+            now.cover ? { ...now, pictures: [...now.pictures, picture] } : { ...now, cover: picture },
+          )
+        }
+      />
+      <RedeemAddressPicker
+        data={addresses}
+        activeAddress={address}
+        onAddressSelect={({ id }) => change({ addressId: id })}
+        onAddAddress={() => navigate('LoanByLinkAddAddress', { shopUuid, onSaved })}
+        onEditAddress={(edited) => navigate('LoanByLinkAddAddress', { shopUuid, item: edited, onSaved })}
+        onDeleteAddress={removeAddress}
+      />
+      <ButtonNext
+        inverted
+        label={t(isEdit ? 'save' : 'loan_by_link__add_voucher')}
+        disabled={!isComplete}
+        isLoading={isBusy}
+        onPress={() => save(() => saveOffer(shopUuid, isEdit ? item?.id : undefined, offerBody(draft)))}
+      />
+      {result}
+    </FormPage>
+  );
+}
