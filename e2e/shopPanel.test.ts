@@ -51,7 +51,9 @@ test('a shop makes, edits and shares a link, sends an order and looks through lo
   await fill(page, { Amount: '70' });
   await press(page, 'Save');
   await confirmResult(page, 'The changes to the link have been saved', 'LoanByLinkLinksDetail');
-  await press(page, 'Payment QR code', 'Close', 'Share');
+  await press(page, 'Payment QR code');
+  await page.getByRole('dialog').getByRole('img', { name: 'QR code' }).click();
+  await press(page, 'Share');
   const link = await page.evaluate(() => navigator.clipboard.readText());
   expect(await (await page.request.get(link)).text()).toMatch(/Dzwonek: \D*70/);
 
