@@ -99,6 +99,7 @@ export function SelectField({
   selectedValue = '',
   onValueChange,
   label,
+  'aria-label': name = label,
   labelPick,
   defaultValue,
   required = false,
@@ -111,6 +112,8 @@ export function SelectField({
   selectedValue?: any;
   onValueChange?: (value: any) => void;
   label?: string;
+  /** What a screen reader calls a field without a label. */
+  'aria-label'?: string;
   labelPick?: string;
   defaultValue?: any;
   required?: boolean;
@@ -136,7 +139,7 @@ export function SelectField({
   return (
     <Field label={label} isMarked={showRequired && required} style={[{ marginVertical: 8 }, wrapperStyle]}>
       <Select
-        label={label}
+        label={name}
         items={items}
         selectedValue={selectedValue}
         shown={chosen?.label ?? labelPick ?? t('select')}

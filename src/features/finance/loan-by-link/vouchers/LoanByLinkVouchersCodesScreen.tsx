@@ -57,6 +57,7 @@ function LoanByLinkVoucherCodeRow({
           <Spinner size={15} color={primary.main} />
         ) : (
           <SelectField
+            aria-label={`${t('voucher_status')} ${code.id}`}
             labelPick={t('voucher_status')}
             items={items}
             selectedValue={code.status}
