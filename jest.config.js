@@ -23,7 +23,7 @@ function walkOn(platform) {
 
 module.exports = {
   // A fresh clone translates React Native within the first test that draws, which takes long on a busy machine.
-  testTimeout: 60_000,
+  testTimeout: 180_000,
   projects: [
     {
       // Rules without drawing: plain Node, with the browser's twins of what the phone offers.
