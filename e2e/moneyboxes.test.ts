@@ -173,7 +173,7 @@ test('a public moneybox is corrected, accepted, paid into, paid out and renewed'
     await withdraw("The withdrawal couldn't be requested");
     await decide('Pay out');
     await button(page, 'Money withdrawal').click();
-    await expect(shown(page, "You've withdrawn PLN 45.50 out of the collected 60.00 PLN.")).toBeVisible();
+    await expect(shown(page, "You've withdrawn 45.50 PLN out of the collected 60.00 PLN.")).toBeVisible();
     expect(await booksOf(page, organizer.uuid)).toMatchObject({ balance: { PLN: 45_50 }, sums: { PLN: 0 } });
     await button(page, 'Go back').click();
   });
