@@ -1,26 +1,41 @@
 import { readFileSync } from 'node:fs';
-import { languages, moreLanguages, put, readMore, readSource, type Texts } from './files';
-import { isWritten, type References, validate, validateMore } from './validate';
+import { codesIn, FOLDERS, readSources, textsOf, writeSources } from './files';
+import { codes, rulesOf, sourcesOf } from './languages';
+import { validate } from './validate';
+import { readRows, worksheet } from './worksheet';
 
-// npm run texts                          checks all languages
-// npm run texts -- put <code> <file>     puts rows "number, tab, text" into a language first
-const [command, code, file] = process.argv.slice(2);
-if (command === 'put') console.log(`${put(code, readFileSync(file, 'utf8'))} texts put into ${code}`);
+// npm run texts                            checks all languages
+// npm run texts -- <code>...               checks these
+// npm run texts -- sheet                   prints the worksheet
+// npm run texts -- put <code> <file>...    takes rows "number, tab, tag, tab, text" into a language, and checks it
 
-const references: References = { en: JSON.parse(readSource('en')), pl: JSON.parse(readSource('pl')) };
-const report = (name: string, faults: string[], more = '') => {
-  console.log(`${name}: ${faults.length} faults${more}`);
-  for (const fault of faults) console.log(`  ${fault}`);
+function report(heading: string, faults: string[]) {
+  console.log([heading, ...faults].join('\n  '));
   if (faults.length) process.exitCode = 1;
-};
-
-for (const language of command === 'put' ? [code] : languages) {
-  const source = readSource(language);
-  const open = Object.values(JSON.parse(source) as Texts).filter((text) => !isWritten(text)).length;
-  report(language, validate(language, source, references), `, ${open} texts not written`);
 }
-if (command !== 'put') {
-  const english: Texts = JSON.parse(readMore('en'));
-  for (const language of moreLanguages)
-    report(`more/${language}`, validateMore(language, readMore(language), english));
+
+function check(code: string) {
+  const faults = codes.includes(code)
+    ? validate(code, rulesOf(code), readSources(code))
+    : ['is no language: it has no file in src/i18n/rules/languages'];
+  report(`${code}: ${faults.length} faults`, faults);
+}
+
+function put(code: string, names: string[]) {
+  const language = rulesOf(code);
+  const files = names.map((name) => ({ name, content: readFileSync(name, 'utf8') }));
+  const { texts, faults } = readRows(language, files);
+  writeSources(code, sourcesOf(language, { ...textsOf(readSources(code)), ...texts }));
+  report(`${Object.keys(texts).length} texts put into ${code}, ${faults.length} rows refused`, faults);
+}
+
+const words = process.argv.slice(2);
+if (words[0] === 'sheet') console.log(worksheet());
+else if (words[0] === 'put') {
+  const [, code, ...names] = words;
+  if (codes.includes(code)) put(code, names);
+  check(code);
+} else {
+  const all = new Set(FOLDERS.flatMap(codesIn));
+  for (const code of words.length ? words : all) check(code);
 }

@@ -1,178 +1,106 @@
-import keys from '../../src/i18n/rules/keys.json';
 import rules from '../../src/i18n/rules/texts.json';
-import { format, type Text, type Texts } from './files';
-import { keysOf, rulesOf, table } from './languages';
+import { formFaults, wordingChecks } from './checks';
+import { FOLDERS, type Sources, type Text, type Texts, textsOf, visible } from './files';
+import {
+  type Check,
+  english,
+  englishFor,
+  keysOf,
+  type Language,
+  polish,
+  rows,
+  sourcesOf,
+  table,
+} from './languages';
 
-const plain = (text: Text | undefined) => (Array.isArray(text) ? text.join('\n') : (text ?? ''));
-const list = (values: string[]) => [...values].sort().join(', ');
-const groups = (text: string, expression: RegExp) =>
-  Array.from(text.matchAll(expression), (match) => match[1]);
+type Fault = [key: string, message: string];
 
-const PLACEHOLDER = /%\{(\w+)\}/g;
-const SETTING = /\{\{(\w+)\}\}/g;
-const LINK = /<a href="%\{(\w+)\}">[^<>\n]+<\/a>/g;
-const MARKS: Record<string, string> = { '？': '?', '؟': '?', '（': '(', '）': ')', '：': ':', '！': '!' };
+const quoted = (text: Text) => visible(JSON.stringify(text));
+const isExcused = (language: Language, check: Check, key: string) => language.except?.[check]?.includes(key);
 
-export const isWritten = (text: Text) => !String(plain(text)).startsWith('?');
+/** The text that the rules leave no choice about, if any. */
+function settledText(language: Language, key: string, item: number): Text | undefined {
+  if (language.englishItems?.[key]?.includes(item + 1)) return english[key][item];
+  if (language.english?.includes(key)) return [englishFor(language, key)].flat()[item];
+  if (language.polish?.includes(key)) return [polish[key]].flat()[item];
+  return language.texts?.[key];
+}
 
-/** The numbers of a text, whichever way the language writes thousands, decimals and hours. */
-const figures = (text: string) =>
-  list(
-    Array.from(
-      text.replace(/(\d)[ \u00a0\u202f.,](?=\d{3}(?!\d))/g, '$1').matchAll(/\d+(?:[.,:]\d+)*/g),
-      ([number]) => number.replace(/[,:]/g, '.'),
-    ),
-  );
-
-/** Question marks, brackets and line breaks: they tell a row that slipped into the place of another. */
-const shape = (text: string) => text.replace(/[^?()\n]/g, '').replaceAll('\n', '¶');
-
-/** Where the English text breaks a line, others may go on. */
-const inOneLine = (text: string) => text.replaceAll('\n', ' ');
-
-const isLong = (text: string) => text.length > 15 || text.split(' ').length > 2;
-
-/** What is wrong with one text, told by the rules of its key and language and by the English and Polish texts. */
-function* textFaults(
-  code: string,
-  key: string,
-  value: Text,
-  english: Text | undefined,
-  polish: Text | undefined,
-): Generator<string> {
-  const language = rulesOf(code);
+function* textFaults(code: string, language: Language, key: string, value: Text): Generator<string> {
   const length = table<number>(rules.lists)[key];
-  const items = Array.isArray(value) ? value : [value];
-  if (Array.isArray(value) !== Boolean(length) || (length && items.length !== length)) {
-    yield length ? `should be a list of ${length} texts` : 'should be one text';
-    return;
+  const items = [value].flat();
+  if (Array.isArray(value) !== Boolean(length) || (length && items.length !== length))
+    return yield length ? `should be a list of ${length} texts` : 'should be one text';
+
+  for (const [index, text] of items.entries()) {
+    if (typeof text !== 'string' || !text.trim() || text.startsWith('?')) return yield 'is not written';
+    const [model, original] = [english, polish].map((texts) => [texts[key]].flat()[index] ?? '');
+    const subject = { code, language, key, text, english: model, polish: original };
+    yield* formFaults(subject);
+
+    const settled = settledText(language, key, index);
+    if (settled === undefined) {
+      for (const [check, faults] of Object.entries(wordingChecks))
+        if (!isExcused(language, check as Check, key))
+          for (const fault of faults(subject)) yield `${fault} [${check}]`;
+    } else if (text !== settled) yield `should be: ${quoted(settled)}`;
   }
-  if (items.some((item) => typeof item !== 'string' || !item.trim())) {
-    yield 'is empty';
-    return;
-  }
-
-  const marks = { ...MARKS, ...language.marks };
-  const text = Array.from(plain(value), (character) => marks[character] ?? character).join('');
-  const model = plain(english);
-  const isOwn = keys.includes(key);
-  const isListedCopy = Boolean(language.copies?.includes(key));
-
-  const placeholders = isOwn ? table<string[]>(rules.placeholders)[key] : groups(model, PLACEHOLDER);
-  if (list(groups(text, PLACEHOLDER)) !== list(placeholders ?? []))
-    yield `should have the placeholders: ${list(placeholders ?? []) || 'none'}`;
-  const settings = table<string[]>(rules.settings)[key] ?? [];
-  if (list(groups(text, SETTING)) !== list(settings))
-    yield `should have the settings: ${list(settings) || 'none'}`;
-  if (/[{}｛｝％]/.test(text.replace(PLACEHOLDER, '').replace(SETTING, '')))
-    yield 'has a damaged placeholder';
-
-  const links = table<string[]>(rules.links)[key] ?? [];
-  if (groups(text, LINK).join() !== links.join()) yield `should link to: ${links.join(', ') || 'nothing'}`;
-  if (/[<>]/.test(text.replace(LINK, ''))) yield 'has markup that is no link';
-
-  const edge = table<string>({ ...rules.edgeSpaces, ...language.edgeSpaces })[key];
-  if (text !== (edge === 'start' ? ' ' : '') + text.trim() + (edge === 'end' ? ' ' : ''))
-    yield edge ? `should have one space at the ${edge}` : 'has a space at the edge';
-  if (/ {2}| \n|\n /.test(text)) yield 'has a needless space';
-
-  if (rules.screenAddsEnding.includes(key) && /[:.!…。۔।]$/.test(text))
-    yield 'ends with a mark that the screen adds';
-  for (const [ending, endingKeys] of Object.entries(rules.endings))
-    if (endingKeys.includes(key) && !text.trimEnd().endsWith(ending)) yield `should end with ${ending}`;
-  for (const [beginning, beginningKeys] of Object.entries(rules.beginnings))
-    if (beginningKeys.includes(key) && !text.startsWith(beginning)) yield `should begin with "${beginning}"`;
-  if (rules.capitals.includes(key) && text !== text.toUpperCase()) yield 'should be in capitals';
-
-  if (!language.figures?.includes(key) && figures(text) !== figures(model))
-    yield `has other numbers than the English text: ${figures(text) || 'none'} for ${figures(model) || 'none'}`;
-  if (!language.shape?.includes(key) && ![shape(model), shape(inOneLine(model))].includes(shape(text)))
-    yield 'has other question marks, brackets or lines than the English text';
-  for (const name of rules.names)
-    if (model.includes(name) && !text.includes((!isListedCopy && language.names?.[name]) || name))
-      yield `should name ${name}`;
-
-  const isTextOf = (other: string) => inOneLine(text) === inOneLine(other);
-  const copied =
-    (code !== 'en' && isTextOf(model)) || (!['en', 'pl'].includes(code) && isTextOf(plain(polish)));
-  if (copied && isLong(text) && !isListedCopy) yield 'is the text of another language';
-  if (!copied && isListedCopy) yield 'should be the English or Polish text';
-  if (language.letters && !isListedCopy) {
-    const alphabet = new RegExp(`^(?:${language.letters})*$`, 'iu');
-    const known = [...rules.names, ...rules.foreignWords, ...(language.foreignWords ?? [])];
-    const words = text
-      .replace(PLACEHOLDER, '')
-      .replace(SETTING, '')
-      .replace(/<[^>]*>/g, '')
-      .match(/\p{L}+/gu);
-    for (const word of words ?? [])
-      if (!alphabet.test(word) && !known.includes(word)) yield `has a word of another language: ${word}`;
-  }
-  const never = language.never && new RegExp(language.never, 'u').exec(text);
-  if (never) yield `should not have: ${never[0]}`;
-
-  if (text !== text.normalize('NFC')) yield 'has letters that are put together from parts';
-  const invisible =
-    text.match(/(?! )[\p{Cf}\p{Zs}\p{Cc}]/gu)?.filter((character) => character !== '\n') ?? [];
-  const isNoBreakRight = language.noBreakSpaces?.includes(key)
-    ? invisible.join('') === '\u00a0'
-    : !invisible.length;
-  if (!isNoBreakRight) yield 'has other invisible characters than listed';
-
-  const quoted = language.texts?.[key];
-  if (quoted !== undefined && text !== quoted) yield `should be: ${quoted}`;
+  const part = language.holds?.[key];
+  if (part && !String(value).includes(part)) yield `should hold ${quoted(part)}`;
 }
 
-/** Which keys a file holds. The source shows doubled keys, which parsing hides. */
-function* keyFaults(source: string, texts: Texts, expected: string[]): Generator<[string, string]> {
-  const held = groups(source, /^ {2}"((?:[^"\\]|\\.)*)":/gm);
-  for (const key of new Set(held.filter((each, index) => held.indexOf(each) !== index)))
-    yield [key, 'stands there twice'];
-  for (const key of expected) if (!Object.hasOwn(texts, key)) yield [key, 'is missing'];
-  for (const key of Object.keys(texts)) if (!expected.includes(key)) yield [key, 'is no key'];
-}
-
-/** All languages share one order, and one way of writing the file, so that changes are easy to compare. */
-function* orderFaults(source: string, texts: Texts): Generator<[string, string]> {
-  const inOrder = keys.filter((key) => Object.hasOwn(texts, key));
-  const misplaced = Object.keys(texts).find((key, index) => key !== inOrder[index]);
-  if (misplaced) yield [misplaced, 'is out of the shared order'];
-  else if (source !== format(texts)) yield ['', 'the file is not written as "put" writes it'];
-}
-
-export interface References {
-  en: Texts;
-  pl: Texts;
-}
-
-/** Everything that is wrong in a language's file, one line each. Texts that aren't written yet are left out. */
-export function validate(code: string, source: string, { en, pl }: References): string[] {
-  const language = rulesOf(code);
-  const texts: Texts = JSON.parse(source);
-  const faults = [...keyFaults(source, texts, keysOf(code)), ...orderFaults(source, texts)];
-  const written = Object.keys(texts).filter((key) => isWritten(texts[key]));
-  for (const key of written)
-    for (const fault of textFaults(code, key, texts[key], en[key], pl[key])) faults.push([key, fault]);
-
+/** Opposite actions have different names, and one thing has one. */
+function* pairFaults(language: Language, texts: Texts): Generator<Fault> {
   for (const group of rules.different) {
     const seen = new Map<string, string>();
-    for (const key of group.filter((each) => written.includes(each))) {
-      const text = plain(texts[key]).toLowerCase();
+    for (const key of group.filter((each) => texts[each] && !isExcused(language, 'different', each))) {
+      const text = String(texts[key]).toLowerCase();
       const twin = seen.get(text);
-      if (twin) faults.push([key, `says the same as ${twin}`]);
+      if (twin) yield [key, `says the same as ${twin} [different]`];
       seen.set(text, key);
     }
   }
   for (const [first, second] of language.equal ?? [])
-    if (texts[first] !== texts[second]) faults.push([second, `should say the same as ${first}`]);
-  return faults.map(([key, fault]) => `${key || code}: ${fault}`);
+    if (texts[first] !== texts[second]) yield [second, `should say the same as ${first}`];
 }
 
-/** The same for the texts that stand beside the shared list. */
-export function validateMore(code: string, source: string, english: Texts): string[] {
-  const texts: Texts = JSON.parse(source);
-  const faults = [...keyFaults(source, texts, Object.keys(english))];
-  for (const key of Object.keys(texts))
-    for (const fault of textFaults(code, key, texts[key], english[key], undefined)) faults.push([key, fault]);
-  return faults.map(([key, fault]) => `${key || code}: ${fault}`);
+/** "3, 7-9" for the rows 3, 7, 8 and 9. */
+const ranges = (numbers: number[]) =>
+  numbers
+    .map((number, index) => {
+      const [follows, goesOn] = [numbers[index - 1] === number - 1, numbers[index + 1] === number + 1];
+      return follows ? (goesOn ? '' : `-${number}`) : `, ${number}`;
+    })
+    .join('')
+    .slice(2);
+
+/** All languages share their keys, one order and one way of writing a file, so that changes are easy to compare. */
+function* fileFaults(language: Language, sources: Sources): Generator<string> {
+  for (const folder of FOLDERS) {
+    const source = sources[folder];
+    const texts: Texts = JSON.parse(source ?? '{}');
+    const expected = new Set(keysOf(language, folder));
+    const missing = [...expected].filter((key) => !Object.hasOwn(texts, key)).map((key) => rows.indexOf(key));
+    const unknown = Object.keys(texts).filter((key) => !expected.has(key));
+    if (missing.length) yield `${folder}: rows are missing: ${ranges(missing)}`;
+    if (unknown.length) yield `${folder}: should not have the keys: ${unknown.join(', ')}`;
+    else if (source !== sourcesOf(language, texts)[folder])
+      yield `${folder}: is not as "put" writes it (each key once, in the shared order)`;
+  }
+}
+
+/** Everything that is wrong in a language's files, one line each. */
+export function validate(code: string, language: Language, sources: Sources): string[] {
+  const texts = textsOf(sources);
+  const faults = rows
+    .filter((key) => Object.hasOwn(texts, key))
+    .flatMap((key) =>
+      Array.from(textFaults(code, language, key, texts[key]), (fault): Fault => [key, fault]),
+    );
+  return [
+    ...fileFaults(language, sources),
+    ...[...faults, ...pairFaults(language, texts)].map(
+      ([key, fault]) => `${rows.indexOf(key)} ${key}: ${fault}`,
+    ),
+  ];
 }
