@@ -95,7 +95,13 @@ const empty = new Hono().use('*', serveStatic({ root: `${OUT}/empty` }));
 const emptyServer = serve({ fetch: empty.fetch, port: PORTS.empty });
 
 async function withWallet<Result>(folder: string, use: () => Promise<Result>): Promise<Result> {
-  const env = { ...process.env, ZELVORA_APP: folder, ZELVORA_STATE: 'memory', PORT: String(PORTS.app) };
+  const env = {
+    ...process.env,
+    ZELVORA_APP: folder,
+    ZELVORA_STATE: 'memory',
+    ZELVORA_FAULTS: '1',
+    PORT: String(PORTS.app),
+  };
   const server = spawn('node', ['--import', 'tsx', 'operator/main.ts'], {
     env,
     stdio: ['ignore', 'pipe', 'inherit'],

@@ -1,17 +1,9 @@
-import {
-  memo,
-  type ReactElement,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { memo, type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { createStore, type StoreApi, useStore } from 'zustand';
 import { useAfterPause } from '#/app/services/useAfterPause';
 import { useFrameSize } from './PhoneFrame';
+import { IsPassing } from './passing';
 
 /** Rows that wait beyond each edge of the view. */
 const SPARE = 7;
@@ -39,11 +31,23 @@ interface CellProps {
   index: number;
   height: number;
   draw: (row: any) => ReactElement;
+  isMoving: boolean;
 }
 
-const Cell = memo(({ row, index, height, draw }: CellProps) => (
-  <View style={[styles.cell, { height, transform: [{ translateY: index * height }] }]}>{draw(row)}</View>
-));
+const Cell = memo(
+  ({ row, index, height, draw, isMoving }: CellProps) => (
+    <View style={[styles.cell, { height, transform: [{ translateY: index * height }] }]}>
+      <IsPassing value={isMoving}>{draw(row)}</IsPassing>
+    </View>
+  ),
+  // Rows that are there when the list begins to move stay as they are.
+  (was, is) =>
+    was.row === is.row &&
+    was.index === is.index &&
+    was.height === is.height &&
+    was.draw === is.draw &&
+    (is.isMoving || !was.isMoving),
+);
 
 interface RowsProps<Row> {
   rows: Row[];
@@ -70,7 +74,8 @@ export function EvenList<Row>({
   ...scroll
 }: ScrollViewProps & RowsProps<Row> & Record<'header' | 'empty' | 'footer', ReactNode>) {
   const headerHeight = useRef(0);
-  const view = useRef<{ showFrom: (row: number) => void }>(null);
+  // A store is drawn within the scroll event. A state would be drawn after the frame, and laid out in the next event.
+  const [top] = useState(() => createStore(() => 0));
   return (
     <ScrollView
       {...scroll}
@@ -78,7 +83,7 @@ export function EvenList<Row>({
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         // A browser's last event can come when another screen hides the list, and would lead back to the top.
         if (layoutMeasurement.height === 0) return;
-        view.current?.showFrom(Math.floor((contentOffset.y - headerHeight.current) / rowHeight));
+        top.setState(Math.floor((contentOffset.y - headerHeight.current) / rowHeight));
       }}
     >
       <View
@@ -92,7 +97,7 @@ export function EvenList<Row>({
         empty
       ) : (
         <View style={{ height: rows.length * rowHeight }}>
-          <RowsInView ref={view} {...{ rows, rowHeight, rowKey, renderRow, onEndReached }} />
+          <RowsInView {...{ top, rows, rowHeight, rowKey, renderRow, onEndReached }} />
         </View>
       )}
       {footer}
@@ -102,17 +107,16 @@ export function EvenList<Row>({
 
 /** All that is drawn anew while the list scrolls. */
 function RowsInView<Row>({
-  ref,
+  top,
   rows,
   rowHeight,
   rowKey,
   renderRow,
   onEndReached,
-}: RowsProps<Row> & { ref: Ref<{ showFrom: (row: number) => void }> }) {
+}: RowsProps<Row> & { top: StoreApi<number> }) {
   const inView = Math.ceil(useFrameSize().height / rowHeight);
   const [slotsOf] = useState(createSlots);
-  const [topRow, showFrom] = useState(0);
-  useImperativeHandle(ref, () => ({ showFrom }), []);
+  const topRow = useStore(top);
 
   const wantsMore = Boolean(onEndReached) && topRow + inView + SPARE >= rows.length;
   const reachEnd = useEffectEvent(() => onEndReached?.());
@@ -131,7 +135,7 @@ function RowsInView<Row>({
   if (isMoving) cells.sort((one, other) => one.slot - other.slot);
 
   return cells.map(({ slot, row, index }) => (
-    <Cell key={slot} row={row} index={index} height={rowHeight} draw={renderRow} />
+    <Cell key={slot} row={row} index={index} height={rowHeight} draw={renderRow} isMoving={isMoving} />
   ));
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type ColorValue, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
@@ -27,8 +27,43 @@ export function LikeButton({
   onPress?: () => void;
 }) {
   const t = useText();
-  const [progress] = useState(() => new Animated.Value(isLiked ? 1 : 0));
-  useEffect(() => moveTo(progress, isLiked ? 1 : 0, 500), [isLiked, progress]);
+  const [restsAt, setRestsAt] = useState(isLiked);
+  const glyph = (name: GlyphName) => <Glyph name={name} size={iconSize} color={iconColor} />;
+  return (
+    <Press
+      {...description}
+      aria-label={t('more__like')}
+      aria-pressed={isLiked}
+      disabled={isDisabled}
+      onPress={() => onPress?.()}
+      style={roomFor(iconSize)}
+    >
+      {restsAt === isLiked ? (
+        glyph(isLiked ? iconLike : iconUnlike)
+      ) : (
+        <Jump toLiked={isLiked} unliked={glyph(iconUnlike)} liked={glyph(iconLike)} onEnd={setRestsAt} />
+      )}
+    </Press>
+  );
+}
+
+/** Only there while it moves: long lists have a thumb in every other row. */
+function Jump({
+  toLiked,
+  unliked,
+  liked,
+  onEnd,
+}: {
+  toLiked: boolean;
+  unliked: ReactNode;
+  liked: ReactNode;
+  onEnd: (isLiked: boolean) => void;
+}) {
+  const [progress] = useState(() => new Animated.Value(toLiked ? 0 : 1));
+  useEffect(() => {
+    moveTo(progress, toLiked ? 1 : 0, 500, { onEnd: (isThere) => isThere && onEnd(toLiked) });
+    return () => progress.stopAnimation();
+  }, [toLiked, progress, onEnd]);
   const jump = {
     transform: [
       {
@@ -41,22 +76,9 @@ export function LikeButton({
     ],
   };
   return (
-    <Press
-      {...description}
-      aria-label={t('more__like')}
-      aria-pressed={isLiked}
-      disabled={isDisabled}
-      onPress={() => onPress?.()}
-      style={roomFor(iconSize)}
-    >
-      <View style={{ width: iconSize, height: iconSize }}>
-        <Animated.View style={jump}>
-          <Glyph name={iconUnlike} size={iconSize} color={iconColor} />
-        </Animated.View>
-        <Animated.View style={[{ position: 'absolute', opacity: progress }, jump]}>
-          <Glyph name={iconLike} size={iconSize} color={iconColor} />
-        </Animated.View>
-      </View>
-    </Press>
+    <View>
+      <Animated.View style={jump}>{unliked}</Animated.View>
+      <Animated.View style={[{ position: 'absolute', opacity: progress }, jump]}>{liked}</Animated.View>
+    </View>
   );
 }

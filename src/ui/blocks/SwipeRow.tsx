@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useId, useState } from 'react';
+import { type ReactNode, use, useEffect, useEffectEvent, useId, useState } from 'react';
 import {
   Animated,
   I18nManager,
@@ -12,6 +12,7 @@ import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
 import { MovingView } from '#/platform/drawing/MovingView';
 import { isMotionReduced, moveTo } from '#/ui/motion';
+import { IsPassing } from '#/ui/passing';
 import { BY_MOUSE, useSidewaysDrag } from '#/ui/sliders/useSidewaysDrag';
 
 /** Only one row of the app is open at a time: this closes it. */
@@ -51,6 +52,7 @@ export function SwipeRow({
   const [openAt, setOpenAt] = useState(0);
   const [isSliding, setIsSliding] = useState(false);
   const id = useId();
+  const isCovered = use(IsPassing) && !isSliding && openAt === 0;
 
   const slideTo = (to: number) => {
     setIsSliding(false);
@@ -89,7 +91,8 @@ export function SwipeRow({
   }, [showPreview, width]);
 
   const behind = (side: typeof action, isOpen: boolean, to: number) =>
-    side && (
+    side &&
+    !isCovered && (
       <View
         pointerEvents={isOpen ? 'auto' : 'none'}
         onFocus={() => slideTo(to)}
