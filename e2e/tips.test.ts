@@ -208,3 +208,18 @@ test('the first visit shows the menu for a moment, and later ones that rows can 
     'Terms',
   ]);
 });
+
+test('a worker whose form was left while it saved appears in the company that is shown', async ({ page }) => {
+  await becomePartner(page, 'Pierwsza');
+  await fromMenu(page, 'Add a new company');
+  await saveCompany(page, 'Druga');
+  await fromMenu(page, "Add a worker's QR code");
+  await fill(page, 'First name', 'Celina');
+  const release = await hold(page, '/codes');
+  await press(page, 'Add');
+  await press(page, 'Go back');
+  await expectScreen(page, 'MainDovrin');
+  release();
+  await expect(row(page, 'Celina')).toBeVisible();
+  await expect(chip(page, 'Druga')).toBeChecked();
+});

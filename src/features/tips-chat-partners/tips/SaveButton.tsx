@@ -1,6 +1,9 @@
 import { type ComponentProps, useState } from 'react';
+import { useNavigation } from '#/app/services/navigation';
+import { toast } from '#/app/services/notices';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { reportLateSave } from './lateSaves';
 import { useBusy } from './useBusy';
 
 /** Ends a form: saves it once, says that it is saved, and leads on however that sheet is closed. */
@@ -15,11 +18,19 @@ export function SaveButton({
   disabled?: boolean;
   /** Tells whether it worked, and has told the user why not. */
   save: () => Promise<boolean>;
-  success: Pick<ComponentProps<typeof ConfirmModal>, 'iconName' | 'label' | 'content'>;
+  success: Pick<ComponentProps<typeof ConfirmModal>, 'iconName' | 'content'> & { label: string };
   onSaved: () => void;
 }) {
+  const { isFocused } = useNavigation();
   const [isBusy, run] = useBusy();
   const [isSaved, setIsSaved] = useState(false);
+  const send = async () => {
+    if (!(await save())) return;
+    setIsSaved(true);
+    if (isFocused()) return;
+    toast(success.label);
+    reportLateSave();
+  };
   return (
     <>
       <ButtonNext
@@ -27,7 +38,7 @@ export function SaveButton({
         label={label}
         disabled={disabled}
         isLoading={isBusy}
-        onPress={() => run(async () => setIsSaved(await save()))}
+        onPress={() => run(send)}
       />
       <ConfirmModal
         hideCancelButton

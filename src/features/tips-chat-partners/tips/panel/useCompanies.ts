@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
+import { onLateSave } from '../lateSaves';
 import { fetchCompanies, getApiToken, type TipsCompany } from '../requests';
-import { companyToShow, type Wish } from '../rules';
+import { companyToShow, refreshed, type Wish } from '../rules';
 
 type Answer = TipsCompany[] | 'noPartner' | 'failed';
 
@@ -33,6 +34,11 @@ export function useCompanies(refresh: number | undefined) {
       isWanted = false;
     };
   }, [navigation, refresh]);
+
+  useEffect(
+    () => onLateSave(() => navigation.setParams(refreshed({ companyId: selectedId }))),
+    [navigation, selectedId],
+  );
 
   const companies = latest && latest.refresh === refresh ? latest.answer : ('loading' as const);
   return { companies, selectedId, select };
