@@ -119,3 +119,26 @@ test('an offer with pictures, an address and codes is bought by somebody else', 
   await expectBought(buyer);
   await buyer.context().close();
 });
+
+test('a copy of an offer is another offer, and an edit changes only its own', async ({ page }) => {
+  await openPanel(page);
+  await press(page, 'Vouchers', 'Add');
+  await fill(page, { 'Voucher name': 'Mycie', 'Voucher description': 'Z woskiem.', Price: '30' });
+  await page.getByRole('checkbox', { name: 'Sport' }).click();
+  await press(page, /cover photo/, /cover photo 1/, 'Add a voucher');
+  await confirmResult(page, 'The voucher has been added', 'LoanByLinkVouchersDetail');
+
+  await press(page, 'Go back', 'Create similar');
+  await fill(page, { 'Voucher name': 'Smarowanie' });
+  await press(page, 'Add a voucher');
+  await confirmResult(page, 'The voucher has been added', 'LoanByLinkVouchersDetail');
+  await press(page, 'Edit');
+  await fill(page, { Price: '45,5', 'Previous price': '45,5' });
+  await expect(shown(page, 'The minimum amount is 45.51 PLN')).toBeVisible();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await fill(page, { 'Previous price': '' });
+  await press(page, 'Save');
+  await confirmResult(page, 'The changes to the voucher have been saved', 'LoanByLinkVouchersDetail');
+  await press(page, 'Go back');
+  await expect(button(page, /zł$/)).toHaveText([/Smarowanie45.50/, /Mycie30.00/]);
+});

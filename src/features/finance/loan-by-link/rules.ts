@@ -33,6 +33,10 @@ const statusIn = (table: Map<unknown, TextKey>) => (t: (key: TextKey) => string,
 export const getLoanStatus = statusIn(LOAN_STATUSES);
 export const getClientStatus = statusIn(CLIENT_STATUSES);
 
+/** Amounts come as numbers, and 279.5 is no way to write a price. */
+export const priceText = (amount: number, currency: string) =>
+  `${shortMoneyText(toMoney(amount))} ${currency}`;
+
 /** An address inside an order. What can't be read counts as none. */
 export function readAddress(json: string | undefined): Record<string, string | undefined> | undefined {
   try {

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { useNavigation } from '#/app/services/navigation';
+import { toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { type TextKey, useText } from '#/i18n';
 import { InfoModal } from '#/ui/sheets/InfoModal';
@@ -11,6 +13,7 @@ export function useSaving<Saved>(
   afterFailure = () => {},
 ) {
   const t = useText();
+  const { isFocused } = useNavigation();
   const guard = useGuard();
   const [isBusy, setIsBusy] = useState(false);
   const [isShown, setIsShown] = useState(false);
@@ -20,7 +23,10 @@ export function useSaving<Saved>(
     if (!guard.take()) return;
     setIsBusy(true);
     const answer = await send();
-    setDone(answer?.status === 200 ? { saved: answer.data?.data } : undefined);
+    const isSaved = answer?.status === 200;
+    // A form that was closed meanwhile shows no sheet.
+    if (!isFocused()) toastText(isSaved ? success : 'something_was_wrong', 'long');
+    setDone(isSaved ? { saved: answer.data?.data } : undefined);
     setIsBusy(false);
     setIsShown(true);
   }

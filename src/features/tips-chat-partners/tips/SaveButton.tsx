@@ -33,13 +33,7 @@ export function SaveButton({
   };
   return (
     <>
-      <ButtonNext
-        inverted
-        label={label}
-        disabled={disabled}
-        isLoading={isBusy}
-        onPress={() => run(send)}
-      />
+      <ButtonNext inverted label={label} disabled={disabled} isLoading={isBusy} onPress={() => run(send)} />
       <ConfirmModal
         hideCancelButton
         iconName="successInfo"

@@ -12,6 +12,7 @@ import { font, usePalette } from '#/ui/theme';
 import { ButtonPair, DetailPage, Facts } from '../DetailPage';
 import { getStatusLabel, type InCompany, may } from '../panel';
 import type { PayLink } from '../requests';
+import { priceText } from '../rules';
 
 export default function LoanByLinkLinksDetailScreen({ item, ...shop }: InCompany & { item: PayLink }) {
   const t = useText();
@@ -27,7 +28,7 @@ export default function LoanByLinkLinksDetailScreen({ item, ...shop }: InCompany
           [t('shop'), item.shop?.name],
           [t('status'), getStatusLabel('loan_by_link__statuses__', item.status)],
           [t('loan_by_link__product_service'), item.order_info],
-          [t('amount'), `${item.order_total} ${item.currency}`],
+          [t('amount'), priceText(item.order_total, item.currency)],
           [t('valid_to'), item.valid_to],
         ]}
       />

@@ -5,7 +5,7 @@ import { LoanByLinkListRow } from '../LoanByLinkListRow';
 import { AddButton, PanelList, useFilter, useSearch } from '../PanelList';
 import { getStatusLabel, type InCompany, may } from '../panel';
 import { type PayLink, useLinks } from '../requests';
-import { LINK_STATUSES } from '../rules';
+import { LINK_STATUSES, priceText } from '../rules';
 
 export default function LoanByLinkLinksScreen(shop: InCompany) {
   const t = useText();
@@ -36,7 +36,7 @@ function LoanByLinkLinkRow({ link, onPress }: { link: PayLink; onPress?: () => v
       leftTop={link.order_info}
       leftBottom={getStatusLabel('loan_by_link__statuses__', link.status)}
       statusColor={['active', 'realized'].includes(link.status) ? amount.in : amount.out}
-      rightTop={`${link.order_total} ${link.currency}`}
+      rightTop={priceText(link.order_total, link.currency)}
       onPress={onPress}
     />
   );

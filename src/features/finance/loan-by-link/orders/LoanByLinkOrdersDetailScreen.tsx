@@ -5,7 +5,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { DetailPage, type Fact, Facts } from '../DetailPage';
 import { getStatusLabel, type InShop } from '../panel';
 import type { ClientShopOrder } from '../requests';
-import { readAddress } from '../rules';
+import { priceText, readAddress } from '../rules';
 
 const ADDRESS = [
   ['first_name', 'firstName'],
@@ -32,7 +32,7 @@ export default function LoanByLinkOrdersDetailScreen({ item, ...shop }: InShop &
           [t('order_id'), item.uuid],
           [t('order_number'), item.origin_order_number || none],
           [t('date_created'), localTime(item.created_at, 'YYYY-MM-DD HH:mm')],
-          [t('amount'), `${item.value} ${item.currency}`],
+          [t('amount'), priceText(item.value, item.currency)],
           [t('order_status'), getStatusLabel('loan_by_link__statuses__orders__', item.order_status)],
           [t('payment_method'), item.payment_method],
           [

@@ -4,6 +4,7 @@ import { LoanByLinkListRow } from '../LoanByLinkListRow';
 import { PanelList, useSearch } from '../PanelList';
 import { type InShop, may } from '../panel';
 import { useOrders } from '../requests';
+import { priceText } from '../rules';
 
 export default function LoanByLinkOrdersScreen(shop: InShop) {
   const t = useText();
@@ -19,7 +20,7 @@ export default function LoanByLinkOrdersScreen(shop: InShop) {
         <LoanByLinkListRow
           leftTop={item.uuid}
           leftBottom={item.order_status}
-          rightTop={`${item.value} ${item.currency}`}
+          rightTop={priceText(item.value, item.currency)}
           onPress={
             may(shop, 'ORDER_SHOW') ? () => navigate('LoanByLinkOrdersDetail', { ...shop, item }) : undefined
           }

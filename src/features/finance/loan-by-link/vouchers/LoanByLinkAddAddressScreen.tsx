@@ -54,7 +54,10 @@ export default function LoanByLinkAddAddressScreen({
   const t = useText();
   const { goBack } = useNavigation();
   const [values, setValues] = useState({ ...EMPTY, ...item });
-  const { save, isBusy, result } = useSaving('lbl__address_add__success', goBack);
+  const { save, isBusy, result } = useSaving(
+    item ? 'changes_have_been_saved' : 'lbl__address_add__success',
+    goBack,
+  );
   async function send() {
     const answer = await saveAddress(shopUuid, tidied(QUESTIONS, values));
     // At once: the user may have gone back to the offer meanwhile.

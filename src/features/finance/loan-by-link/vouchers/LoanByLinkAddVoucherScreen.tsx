@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { Common } from '#/app/services/common';
-import { toMoney } from '#/app/services/money';
+import { type Money, moneyText, toMoney } from '#/app/services/money';
 import { navigate, useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { validators } from '#/app/services/validators';
@@ -38,7 +38,14 @@ const AMOUNT = {
 } as const;
 const LONGEST_MONTHS = 60;
 
-const questionsOf = ({ price }: OfferDraft): Questions<OfferDraft> => [
+type Say = ReturnType<typeof useText>;
+
+const moreThan = (t: Say, limit: Money) => ({
+  check: (amount: string) => toMoney(amount) > limit,
+  error: { asIs: `${t('min_amount')} ${moneyText(limit + 1)} PLN` },
+});
+
+const questionsOf = (t: Say, { price }: OfferDraft): Questions<OfferDraft> => [
   { name: 'title', ...text('loan_by_link__voucher_title_placeholder', WORDS) },
   {
     name: 'description',
@@ -49,8 +56,7 @@ const questionsOf = ({ price }: OfferDraft): Questions<OfferDraft> => [
     ...text('price', {
       ...AMOUNT,
       placeholder: 'loan_by_link__voucher_price_placeholder',
-      check: (amount) => toMoney(amount) > 0,
-      error: { asIs: '> 0' },
+      ...moreThan(t, 0),
     }),
   },
   {
@@ -59,18 +65,20 @@ const questionsOf = ({ price }: OfferDraft): Questions<OfferDraft> => [
       ...AMOUNT,
       placeholder: 'loan_by_link__old_price_placeholder',
       canBeEmpty: true,
-      check: (old) => toMoney(old) > toMoney(price),
-      error: { asIs: `> ${price || 0}` },
+      ...moreThan(t, toMoney(price)),
     }),
   },
   {
     name: 'months',
-    ...text('loan_by_link__voucher_availablity', {
-      ...DIGITS,
-      placeholder: 'many_months',
-      check: (months) => Number(months) >= 1 && Number(months) <= LONGEST_MONTHS,
-      error: { asIs: `1 - ${LONGEST_MONTHS}` },
-    }),
+    ...text(
+      { asIs: `${t('loan_by_link__voucher_availablity')} (${t('many_months')})` },
+      {
+        ...DIGITS,
+        placeholder: 'many_months',
+        check: (months) => Number(months) >= 1 && Number(months) <= LONGEST_MONTHS,
+        error: { asIs: t('more__top_up_range', { least: 1, most: LONGEST_MONTHS }) },
+      },
+    ),
   },
   {
     name: 'status',
@@ -87,6 +95,7 @@ const daysOf = ({ hasDays, from }: OfferDraft): Questions<OfferDraft> => [
     kind: 'date',
     label: 'valid_to',
     check: (to) => to >= from,
+    error: 'fundraising__error__date',
     limits: (now) => ({ minimumDate: new Date(from ? `${from}T00:00` : now) }),
   },
 ];
@@ -106,7 +115,7 @@ function OfferForm({ item, isEdit, choices, ...shop }: Props & { choices: OfferC
   const [addresses, setAddresses] = useState(choices.addresses);
   const change = (part: Partial<OfferDraft>) => setDraft((now) => ({ ...now, ...part }));
   const address = addresses.find(({ id }) => id === draft.addressId);
-  const [questions, days] = [questionsOf(draft), daysOf(draft)];
+  const [questions, days] = [questionsOf(t, draft), daysOf(draft)];
   const isComplete =
     areAnswered([...questions, ...days], draft) && draft.categories.length > 0 && !!draft.cover && !!address;
 
