@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { expectScreen, inApp, open, skipTour } from './app';
-import { expectHome, newAccount, newNumber, openWallet } from './login';
-import { paid, pressImpatiently } from './paying';
+import { expectHome, newAccount, newNumber, newUser, openWallet } from './login';
+import { agree, paid, pressImpatiently } from './paying';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const framed = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name });
@@ -148,6 +148,50 @@ test('an answer keeps the page at its end unless the reader has scrolled up, and
   await expectAnswers(page, 5);
   await expect(page.getByText('Question 5')).toHaveCount(1);
   await expect(field(page)).toHaveValue('The next one');
+});
+
+test('who has used up his questions buys the plan, and his last question is answered', async ({ page }) => {
+  const { number, uuid } = await newUser(page.request, { balance: 50 });
+  await openWallet(page, number);
+  await open(page, 'ChatAI_1');
+  // The day's ten questions, asked elsewhere.
+  const sent = page.waitForRequest('**/chat_node?*');
+  await ask(page, 'The first');
+  const address = (await sent).url();
+  await Promise.all(
+    Array.from({ length: 9 }, (_, more) => page.request.get(address.replace(/question_id%22%3A%22/, `$&${more}`))),
+  );
+  await expectAnswers(page, 1);
+
+  await ask(page, 'One too many');
+  await expect(page.getByRole('alert')).toContainText('The daily limit has been used up');
+  await button(page, 'Assistant plan').click();
+  await button(page, 'Activate').click();
+  await expect(button(page, 'Confirm')).toBeVisible();
+  await agree(page);
+  await button(page, 'Confirm').click();
+  await expect(page.getByRole('group', { name: 'Chat Plus' })).toContainText('Valid until');
+  await choose(page, 'Chat');
+  await button(page, 'Try again').click();
+  await expectAnswers(page, 2);
+  expect(await paid(page.request, uuid)).toEqual([19_00]);
+});
+
+test('a push opens the room that it names, whatever the chat shows', async ({ page }) => {
+  const push = (roomid: string) =>
+    page.evaluate((detail) => void dispatchEvent(new CustomEvent('push-opened', { detail })), {
+      data: { chatAI: JSON.stringify({ chat_id: 2, roomid }) },
+    });
+  const former = page.getByText('Gdzie znajdę tę rozmowę?');
+  await openWallet(page, '600100200');
+  await open(page, 'ChatAI_2');
+  await choose(page, 'Plan');
+  await push('demo9');
+  await expect(former).toBeInViewport();
+  await choose(page, 'Plan');
+  await expect(page.getByRole('group', { name: 'Chat Plus' })).toBeVisible();
+  await push('demo9');
+  await expectAnswers(page, 2);
 });
 
 test('a chat that is opened before the configuration waits for it, and leaving closes its stream', async ({

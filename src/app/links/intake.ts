@@ -38,6 +38,8 @@ function openPush({ data }: Push): void {
     navigate(`ChatAI_${chat.chat_id}` as RouteTo<'ChatAIScreen'>, {
       chatId: chat.chat_id,
       chatNotificationData: chat,
+      // The chat may be open already, at another page than its room.
+      tabIndex: '0',
     });
   } else {
     whenActive(() => screenProps().setState({ notificationData: data }));
