@@ -3,7 +3,7 @@ import { newState } from '../seed';
 import { addAccount } from '../shared/accounts';
 import { callerOf } from '../shared/callerOf';
 import { systemClock as clock } from '../shared/clock';
-import { balance, holder, sums } from '../shared/ledger';
+import { balance, book, holder, roomOf, sums } from '../shared/ledger';
 import { bowlsFilledBy } from './feeders';
 
 async function setUp() {
@@ -72,6 +72,20 @@ test('a newcomer counts for who invited him first, and is rewarded once, after h
     piotr: before.piotr + 10_00,
     verified: before.verified + 1,
   });
+});
+
+test('a reward waits until the account has room for it', async () => {
+  const { state, operator, anna } = await setUp();
+  const zofia = state.accounts.find(({ firstName }) => firstName === 'Zofia')!;
+  zofia.status = 'verified';
+  const reward = () => operator.request(`/operator/referrals/${zofia.mobilePhone}/reward`, { method: 'POST' });
+  const own = holder(anna.account);
+  book(state, 0, { from: 'bank', to: own, amount: roomOf(state, anna.account) - 9_99, reason: 'test' });
+  await reward();
+  expect(anna.money()).toBe(7990_01);
+  book(state, 0, { from: own, to: 'bank', amount: 1, reason: 'test' });
+  await reward();
+  expect(anna.money()).toBe(8000_00);
 });
 
 test('a group counts the bowls of its members, and ends with the last of them', async () => {

@@ -5,7 +5,7 @@ import { fullPhone } from '../onboarding/countries';
 import type { Demo, Section } from '../shared/area';
 import { frame, notice, phoneText } from '../shared/frame';
 import { anything, language, type Operator, origin, phone } from '../shared/http';
-import { toCents, toText } from '../shared/ledger';
+import { roomOf, toCents, toText } from '../shared/ledger';
 import { tellReceiver } from '../shared/messages';
 import { receive } from '../shared/operations';
 import { type Account, accountByPhone, fullName, part, type State } from '../shared/state';
@@ -26,6 +26,11 @@ const newcomers = (state: State) =>
   });
 
 const dueRewards = (state: State) => newcomers(state).filter(({ account }) => account.status === 'verified');
+
+const rewardAmount = (state: State) => toCents(rootConfig(state, 'affiliate_amount_per_user') ?? '') ?? 10_00;
+
+/** A reward that the account can't hold stays due. */
+const hasRoom = (state: State, inviter: Account) => rewardAmount(state) <= roomOf(state, inviter);
 
 const rewardsOf = (state: State, { uuid }: Account) =>
   state.operations.filter(({ owner, type }) => owner === uuid && type === REWARD);
@@ -61,6 +66,7 @@ const texts = {
     due: 'Nagrody za polecenia',
     brought: 'polecenie:',
     pay: 'Wypłać nagrodę',
+    noRoom: 'Czeka, aż na koncie będzie miejsce.',
   },
   en: {
     invites: 'invites you to Zelvora',
@@ -72,6 +78,7 @@ const texts = {
     due: 'Referral rewards',
     brought: 'has brought',
     pay: 'Pay the reward',
+    noRoom: 'It waits until there is room in the account.',
   },
 };
 
@@ -119,12 +126,12 @@ export function referrals(operator: Operator) {
 
   app.post('/operator/referrals/:number/reward', (context) => {
     const due = dueRewards(state).find(({ account }) => account.mobilePhone === context.req.param('number'));
-    if (due) {
+    if (due && hasRoom(state, due.inviter)) {
       const reward = receive(operator, due.inviter, {
         type: REWARD,
         from: 'rewards',
         title: 'Nagroda za polecenie',
-        amount: toCents(rootConfig(state, 'affiliate_amount_per_user') ?? '') ?? 10_00,
+        amount: rewardAmount(state),
         sender: { name: 'Brellum', business: 'Brellum' },
       });
       tellReceiver(operator, due.inviter, reward);
@@ -143,7 +150,7 @@ export const rewardSection: Section = ({ state }, reader) => {
       ({ account: { mobilePhone }, inviter }) => html`
         <form method="post" action="/operator/referrals/${mobilePhone}/reward" class="card row">
           <span><strong>${fullName(inviter)}</strong> ${text.brought} ${phoneText(mobilePhone)}</span>
-          <button class="second">${text.pay}</button>
+          ${hasRoom(state, inviter) ? html`<button class="second">${text.pay}</button>` : html`<span class="soft">${text.noRoom}</span>`}
         </form>`,
     )}`;
 };

@@ -1,6 +1,6 @@
 import { newState } from '../seed';
 import { systemClock } from './clock';
-import { balance, holder, sums } from './ledger';
+import { balance, book, HIGHEST_BALANCE, holder, roomOf, sums } from './ledger';
 import { type Payment, pay } from './payments';
 
 const MINUS5 = 3;
@@ -23,6 +23,19 @@ test('a code lowers the price and not the fee, and the receiving user gets the p
   expect(books.state.operations.at(-1)).toMatchObject({ owner: piotr.uuid, type: tip.receivedAs, fee: 0 });
   expect(sums(books.state).PLN).toBe(0);
   expect(() => pay(books, anna, tip)).toThrow('521');
+});
+
+test('a user is paid up to what a wallet holds, all parts counted together; other currencies still come in', () => {
+  const { books, anna, piotr, funds } = setUp();
+  const { state } = books;
+  book(state, 0, { from: 'bank', to: holder(piotr), amount: roomOf(state, piotr) - 20_00, reason: 'test' });
+  const transfer = (amount: number) => ({ ...parcel, to: piotr, amount });
+  expect(() => pay(books, anna, transfer(20_01))).toThrow('1045');
+  expect(() => pay(books, anna, transfer(15_00), transfer(5_01))).toThrow('1045');
+  expect(balance(state, holder(anna), 'PLN')).toBe(funds);
+  pay(books, anna, transfer(20_00));
+  pay(books, anna, { ...transfer(50_00), currency: 'EUR' });
+  expect(state.balances[holder(piotr)]).toEqual({ PLN: HIGHEST_BALANCE, EUR: 50_00 });
 });
 
 test.each<[string, (given: ReturnType<typeof setUp>) => Partial<Payment>]>([

@@ -1,13 +1,15 @@
 import { dayText } from './clock';
 import { type DiscountId, priceWithDiscount } from './discounts';
 import { Refusal } from './http';
-import { balance, type Cents, holder, LackOfFunds, type Outsider } from './ledger';
+import { balance, type Cents, holder, LackOfFunds, type Outsider, roomOf } from './ledger';
 import { tellReceiver } from './messages';
 import { type Books, bookPayment, bookTransfer, CANNOT_PAY_NOW, type Line } from './operations';
 import { isRequest } from './operationTypes';
 import { type Account, isInUse, type Operation, type Party, part, type State } from './state';
 
 export const PAYMENT_LIMIT = 1044;
+/** The receiver's wallet can't hold it. The payer reads of a limit, and nothing of another's balance. */
+const RECEIVER_LIMIT = 1045;
 const DAILY_LIMIT = 1094;
 
 export const HIGHEST_PAYMENT = 8000_00;
@@ -69,6 +71,11 @@ function check(books: Books, account: Account, payments: Payment[]): void {
     needed[currency] = (needed[currency] ?? 0) + amount + fee;
     if (needed[currency] > balance(state, holder(account), currency)) throw new LackOfFunds();
   }
+
+  const coming = new Map<Account, Cents>();
+  for (const { to, amount, currency = 'PLN' } of payments)
+    if (typeof to === 'object' && currency === 'PLN') coming.set(to, (coming.get(to) ?? 0) + amount);
+  for (const [to, amount] of coming) if (amount > roomOf(state, to)) throw new Refusal(RECEIVER_LIMIT);
 }
 
 function settle(books: Books, account: Account, payment: Payment): Operation {

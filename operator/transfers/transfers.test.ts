@@ -2,6 +2,7 @@ import { createOperator } from '../createOperator';
 import { newState } from '../seed';
 import { callerOf } from '../shared/callerOf';
 import { systemClock } from '../shared/clock';
+import { balance, book, holder } from '../shared/ledger';
 import { receive, request } from '../shared/operations';
 
 /** Zofia, who has spent nothing yet, with more money than any limit. */
@@ -16,14 +17,18 @@ async function setUp() {
   const ask = async (action: string, body: object) =>
     (await post(`/laravel-wallet/api/wallet/user-operations/${action}-to-user-with-app`, body, signature))
       .body;
-  const send = (amountOperation: number, foundationAmount = 0) =>
-    ask('send-transfer', {
+  const send = (amountOperation: number, foundationAmount = 0) => {
+    // Anna's wallet has room for each of them.
+    const amount = balance(books.state, holder(anna), 'PLN');
+    book(books.state, 0, { from: holder(anna), to: 'bank', amount, reason: 'test' });
+    return ask('send-transfer', {
       mobilePhone: anna.mobilePhone,
       title: 'Lody',
       amountOperation,
       foundationId: 1,
       foundationAmount,
     });
+  };
   const asked = request(books, anna, zofia, { title: 'Kino', amount: 100_00 }).received;
   const accept = () => ask('accept-transfer-request', { uuid: asked.uuid });
   return { operator, zofia, asked, send, accept };
