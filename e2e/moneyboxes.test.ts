@@ -36,6 +36,15 @@ async function choose(page: Page, name: string, files: { name: string; mimeType:
   await (await chooser).setFiles(files);
 }
 
+/** The service does what the button asks, but its answer is lost: the user reads of a failure and presses again. */
+async function pressAfterLostAnswer(page: Page, name: string, path: string) {
+  await page.route(`**${path}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await pressImpatiently(button(page, name));
+  await page.getByRole('dialog').getByRole('button').last().click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await pressImpatiently(button(page, name));
+}
+
 async function confirm(page: Page) {
   await button(page, 'Pay in').click();
   await expect(button(page, 'Confirm')).toBeDisabled();
@@ -89,7 +98,7 @@ test('a private moneybox is made, shared, paid into, thanked for, finished and r
   const title = 'Pizza & kino #1';
   const organizer = await startForm(page, title);
   await page.getByRole('radio', { name: '🍕' }).click();
-  await pressImpatiently(button(page, 'Create a moneybox'));
+  await pressAfterLostAnswer(page, 'Create a moneybox', '/v2/wallet/moneyboxes');
   await shareAndBePaid(page, browser, '20.5');
   expect((await booksOf(page, organizer.uuid)).balance.PLN).toBe(20_50);
 
@@ -144,7 +153,8 @@ test('a public moneybox is corrected, accepted, paid into, paid out and renewed'
     await expect(shown(page, 'Whose land is it?')).toBeVisible();
     await button(page, 'Write a message').click();
     await field(page, 'Type a message').fill("The town's.");
-    await button(page, 'Send').click();
+    await pressAfterLostAnswer(page, 'Send', '/answer-on-rejection');
+    await expect(shown(page, 'Your message has been sent')).toBeVisible();
     await button(page, 'Ok').click();
     await tile(page, title).click();
     await button(page, 'Edit').click();
@@ -163,7 +173,7 @@ test('a public moneybox is corrected, accepted, paid into, paid out and renewed'
     const withdraw = async (answer: string) => {
       await button(page, 'Money withdrawal').click();
       await field(page, 'Amount to withdraw').fill('45.5');
-      await pressImpatiently(button(page, 'Request a withdrawal'));
+      await pressAfterLostAnswer(page, 'Request a withdrawal', '/withdrawal-money-request');
       await expect(shown(page, answer)).toBeVisible();
       await button(page, 'Ok').click();
       await tile(page, title).click();

@@ -159,7 +159,9 @@ test('who has used up his questions buys the plan, and his last question is answ
   await ask(page, 'The first');
   const address = (await sent).url();
   await Promise.all(
-    Array.from({ length: 9 }, (_, more) => page.request.get(address.replace(/question_id%22%3A%22/, `$&${more}`))),
+    Array.from({ length: 9 }, (_, more) =>
+      page.request.get(address.replace(/question_id%22%3A%22/, `$&${more}`)),
+    ),
   );
   await expectAnswers(page, 1);
 

@@ -78,7 +78,8 @@ test('a reward waits until the account has room for it', async () => {
   const { state, operator, anna } = await setUp();
   const zofia = state.accounts.find(({ firstName }) => firstName === 'Zofia')!;
   zofia.status = 'verified';
-  const reward = () => operator.request(`/operator/referrals/${zofia.mobilePhone}/reward`, { method: 'POST' });
+  const reward = () =>
+    operator.request(`/operator/referrals/${zofia.mobilePhone}/reward`, { method: 'POST' });
   const own = holder(anna.account);
   book(state, 0, { from: 'bank', to: own, amount: roomOf(state, anna.account) - 9_99, reason: 'test' });
   await reward();

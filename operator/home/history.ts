@@ -277,7 +277,10 @@ export function liveThrough(state: State, clock: Clock, lives: [Life, Life]): vo
     }
     if (day === LAST_DAYS) for (const person of people) person.settle();
   }
+  // Two lives were written side by side.
+  const ids = state.operations.map(({ id }) => id).sort((one, other) => one - other);
   putInOrder(state);
+  for (const [index, operation] of state.operations.entries()) operation.id = ids[index];
 }
 
 class Person {
@@ -402,17 +405,15 @@ class Person {
   }
 }
 
-/** Two lives were written side by side: the lines get their ids and balances in the order of time. */
-function putInOrder(state: State): void {
-  const ids = state.operations.map(({ id }) => id).sort((one, other) => one - other);
+/** Lines that were written out of turn get their places and balances in the order of time. */
+export function putInOrder(state: State): void {
   state.operations.sort((one, other) => one.at - other.at || one.id - other.id);
   const balances: Record<string, Cents> = {};
-  state.operations.forEach((operation, index) => {
+  for (const operation of state.operations) {
     const { type, owner, currency, amount, fee } = operation;
     const change = isRequest(type) ? 0 : isIncoming(type) ? amount : -amount - fee;
     const key = `${owner} ${currency}`;
     balances[key] = (balances[key] ?? 0) + change;
-    operation.id = ids[index];
     operation.balanceAfter = balances[key];
-  });
+  }
 }

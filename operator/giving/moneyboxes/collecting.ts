@@ -125,6 +125,7 @@ export function collecting(operator: Operator) {
       const organizer = organizerOf(state, box);
       if (!organizer || !isInUse(organizer)) throw new Refusal(NO_ORGANIZER);
       if (collected(box) + amount > HIGHEST[box.type]) throw new Refusal(TOO_MUCH);
+      if (box.type === 'private' && amount > roomOf(state, organizer)) throw new Refusal(TOO_MUCH);
 
       const { id, pair } = pay(operator, account, {
         type: 'outgoingTransferMoneybox',

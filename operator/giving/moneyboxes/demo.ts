@@ -1,10 +1,13 @@
+import { putInOrder } from '../../home/history';
+import { accountNumber } from '../../shared/accounts';
 import type { Demo } from '../../shared/area';
 import { DAY, dayText, readTimeText } from '../../shared/clock';
 import { book, type Cents, nextId } from '../../shared/ledger';
+import { bookPayment } from '../../shared/operations';
 import type { Motif, Picture } from '../../shared/pictures';
 import type { Account } from '../../shared/state';
 import { addMoneybox, collected, handIn, type Moneybox, purseOf } from './records';
-import { decide } from './staff';
+import { bookPayout, decide } from './staff';
 
 const PAYERS = [
   'Ewa Mazur',
@@ -51,19 +54,26 @@ export const moneyboxDemo: Demo = ({ state, clock }, { anna, piotr }) => {
     return box;
   }
 
-  /** The books get only what is left in it: the demo users' balances stay as they are. */
-  function start(box: Moneybox, count: number, withdrawn: Cents = 0) {
+  function start(box: Moneybox, count: number) {
     decide(daysAgo(20), box, 'accept');
     box.payments = payments(count);
-    if (withdrawn)
-      box.withdrawals.push({
-        id: nextId(state),
-        at: clock.now() - 6 * DAY,
-        amount: withdrawn,
-        status: 'dispatched',
-      });
-    const amount = collected(box) - withdrawn;
-    book(state, clock.now(), { from: 'bank', to: purseOf(box), amount, reason: 'outgoingTransferMoneybox' });
+    const paidIn = { from: 'bank', to: purseOf(box), amount: collected(box) };
+    book(state, daysAgo(7).clock.now(), { ...paidIn, reason: 'outgoingTransferMoneybox' });
+  }
+
+  /** She spends it at once on what it was collected for, so her balance stays as it is. */
+  function withdrawForTimber(box: Moneybox, amount: Cents) {
+    const then = daysAgo(6);
+    box.withdrawals.push({ id: nextId(state), at: then.clock.now(), amount, status: 'dispatched' });
+    bookPayout(then, anna, box, amount);
+    bookPayment(then, anna, {
+      type: 'outgoingTransferAny',
+      title: 'Deski na budy',
+      amount,
+      receiver: { name: 'Tartak Pod Lasem', accountNumber: accountNumber(90213) },
+      to: 'bank',
+    });
+    putInOrder(state);
   }
 
   add(piotr, {
@@ -110,7 +120,8 @@ export const moneyboxDemo: Demo = ({ state, clock }, { anna, piotr }) => {
     suggested: 20_00,
     target: 4000_00,
   });
-  start(shelter, 25, 400_00);
+  start(shelter, 25);
+  withdrawForTimber(shelter, 400_00);
 
   addPublic(anna, 'mdiBookOpenPageVariant', 'violet', {
     title: 'Książki do świetlicy',

@@ -64,6 +64,47 @@ test('a refused payment moves nothing', async () => {
   expect([anna.money(), piotr.money()]).toEqual(before);
 });
 
+test("a private moneybox takes no more than its organizer's account holds; a public one keeps its own money", async () => {
+  const { state, anna, piotr, idOf, shelter } = await setUp();
+  const amount = roomOf(state, anna.account) - 10_00;
+  book(state, 0, { from: 'bank', to: holder(anna.account), amount, reason: 'test' });
+  expect((await piotr.pay(idOf('Weekend'), '10.01')).code).toBe(1083);
+  expect(await piotr.pay(idOf('Weekend'), '10')).toEqual({ sent: true });
+  expect(await piotr.pay(shelter, '10')).toEqual({ sent: true });
+  expect(anna.money()).toBe(8000_00);
+});
+
+test('a form makes one moneybox: as it was last sent, until somebody has paid into it', async () => {
+  const { state, anna, piotr } = await setUp();
+  const before = allMoneyboxes(state).length;
+  const make = async (user: typeof anna, title: string, form_id = 'one') => {
+    const form = { type: 'private', icon: '🍕', expiry_date: '2026-04-01', title, form_id };
+    return (await user.ask('/moneybox/api/v2/wallet/moneyboxes', form)).data;
+  };
+  const { id } = await make(anna, 'Piza');
+  expect(await make(anna, 'Pizza')).toMatchObject({ id, title: 'Pizza' });
+  await piotr.pay(id, '5');
+  expect(await make(anna, 'Kino')).toMatchObject({ id, title: 'Pizza', current_amount: '5.00' });
+  await make(anna, 'Pizza', 'another');
+  await make(piotr, 'Pizza');
+  expect(allMoneyboxes(state)).toHaveLength(before + 3);
+});
+
+test("the demo's withdrawal stands in the books and in Anna's history, on its day", async () => {
+  const { state, anna, shelter } = await setUp();
+  const [{ at, amount }] = allMoneyboxes(state).find(({ id }) => id === shelter)!.withdrawals;
+  expect(state.bookings.filter(({ from }) => from === `moneybox:${shelter}`)).toMatchObject([
+    { at, amount, to: holder(anna.account) },
+  ]);
+  const lines = state.operations.filter(({ owner }) => owner === anna.account.uuid);
+  const place = lines.findIndex((line) => line.at >= at);
+  expect(lines[place]).toMatchObject({
+    type: 'incomingTransferMoneybox',
+    balanceAfter: lines[place - 1].balanceAfter! + amount,
+  });
+  expect(anna.money()).toBe(2450_84);
+});
+
 test('others see no payers and nothing that is not accepted, and can change nothing', async () => {
   const { anna, piotr, idOf, shelter } = await setUp();
   expect((await piotr.read(shelter)).data).toMatchObject({

@@ -1,7 +1,7 @@
 import { html } from 'hono/html';
 import type { Language, Section } from '../../shared/area';
 import type { Operator } from '../../shared/http';
-import { moneyText, roomOf } from '../../shared/ledger';
+import { type Cents, moneyText, roomOf } from '../../shared/ledger';
 import { type Notice, notify } from '../../shared/messages';
 import { type Books, receive } from '../../shared/operations';
 import { type Account, fullName, type State } from '../../shared/state';
@@ -64,18 +64,21 @@ export function decide(books: Books, box: Moneybox, verdict: keyof typeof VERDIC
   if (message) say(books, box, 'administrator', message);
 }
 
-/** An account that has filled up since the request takes nothing: the withdrawal stays open. */
-function payOut(books: Books, organizer: Account, box: Moneybox, withdrawal: Withdrawal): void {
-  const { amount } = withdrawal;
-  withdrawal.status = amount > roomOf(books.state, organizer) ? 'accepted' : 'dispatched';
-  if (withdrawal.status === 'accepted') return;
-  const operation = receive(books, organizer, {
+export const bookPayout = (books: Books, organizer: Account, box: Moneybox, amount: Cents) =>
+  receive(books, organizer, {
     from: purseOf(box),
     type: 'incomingTransferMoneybox',
     title: box.title,
     amount,
     sender: { business: `Zbiórka: ${box.title}` },
   });
+
+/** An account that has filled up since the request takes nothing: the withdrawal stays open. */
+function payOut(books: Books, organizer: Account, box: Moneybox, withdrawal: Withdrawal): void {
+  const { amount } = withdrawal;
+  withdrawal.status = amount > roomOf(books.state, organizer) ? 'accepted' : 'dispatched';
+  if (withdrawal.status === 'accepted') return;
+  const operation = bookPayout(books, organizer, box, amount);
   const [pl, en] = [moneyText(amount, 'PLN', 'pl'), moneyText(amount, 'PLN', 'en')];
   notify(books, organizer, about(box, `Wypłaciliśmy ${pl}.`, `We have paid out ${en}.`), operation);
 }

@@ -20,6 +20,7 @@ export {
   sendPayment,
 } from './confirmation/sendPayment';
 export { nameOf, summaryOf } from './confirmation/summary';
+export { useKeptKey } from './confirmation/useKeptKey';
 export { usePayment } from './confirmation/usePayment';
 export { ContactListItem } from './contacts/ContactListItem';
 export { type ContactItem, getFirstPhoneNumber, normaliseNumber, prepareItem } from './contacts/contactList';

@@ -119,18 +119,21 @@ export async function thankFor(paymentId: Id): Promise<boolean> {
   return (await client().post('/wallet/likes/store', { body, statusOnly: true }))?.status === 200;
 }
 
+type Outcome = { isDone: boolean; code?: number } | undefined;
+
 /** The caller tells of a refusal; of any other failure the user has been told. */
-async function ask(path: string, body: object): Promise<{ isDone: boolean; code?: number } | undefined> {
-  const answer = await client().post(path, { ...PRESSED, body }, { onStatus400: () => {} });
+async function ask(path: string, body: object, key: string): Promise<Outcome> {
+  const headers = { 'Idempotency-Key': key };
+  const answer = await client().post(path, { ...PRESSED, body, headers }, { onStatus400: () => {} });
   if (answer?.status === 400) return { isDone: false, code: Number(answer.data?.code) };
   return answer?.status === 200 ? { isDone: true } : undefined;
 }
 
-export const answerAdministrator = (id: Id, message: string) =>
-  ask(pathOf(id, '/answer-on-rejection'), { message });
+export const answerAdministrator = (id: Id, message: string, key: string) =>
+  ask(pathOf(id, '/answer-on-rejection'), { message }, key);
 
-export const requestWithdrawal = (id: Id, amount: Money) =>
-  ask(pathOf(id, '/withdrawal-money-request'), { amount: moneyNumber(amount) });
+export const requestWithdrawal = (id: Id, amount: Money, key: string) =>
+  ask(pathOf(id, '/withdrawal-money-request'), { amount: moneyNumber(amount) }, key);
 
 export interface MoneyboxBody {
   type: MoneyboxType;
@@ -147,10 +150,13 @@ export interface MoneyboxBody {
   'kept_attachments[]': string[];
 }
 
-/** Makes a moneybox, or changes the one with this id. Gives it as it is then. */
+/**
+ * Makes a moneybox, or changes the one with this id. Gives it as it is then. One `form_id` makes one moneybox,
+ * however often it is sent: an `Idempotency-Key` can't, as a form's bytes differ each time.
+ */
 export async function saveMoneybox(
   id: Id | undefined,
-  body: MoneyboxBody,
+  body: MoneyboxBody & { form_id: string },
   onProgress: (share: number) => void,
 ): Promise<Moneybox | undefined> {
   const path = id === undefined ? WALLET : pathOf(id, '/update');

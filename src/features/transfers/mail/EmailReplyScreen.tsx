@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useFocus, useNavigation } from '#/app/services/navigation';
@@ -10,7 +10,7 @@ import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { LiveText } from '#/ui/LiveText';
 import { font, usePalette } from '#/ui/theme';
 import { useWork } from '../bills/useWork';
-import { newPaymentKey } from '../confirmation/sendPayment';
+import { useKeptKey } from '../confirmation/useKeptKey';
 import { quoted } from './mailTexts';
 import { type EmailRecord, sendReply } from './requests';
 
@@ -34,13 +34,9 @@ export default function EmailReplyScreen({ id, sender, subject, data }: Props) {
   const [text, setText] = useState('');
   const [isSent, setIsSent] = useState(false);
   const { isBusy, run } = useWork();
-  /** The same words sent again after a lost answer are the same reply. */
-  const attempt = useRef<{ text: string; key: string }>(undefined);
+  const keyOf = useKeptKey();
 
-  const send = async () => {
-    if (attempt.current?.text !== text) attempt.current = { text, key: newPaymentKey() };
-    setIsSent(await sendReply(id, text, attempt.current.key));
-  };
+  const send = async () => setIsSent(await sendReply(id, text, keyOf(text)));
 
   useFocus(() => {
     if (isSent) return clock.after(STAY, () => navigate('EmailsInbox', { refresh: clock.now() }));

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
-import { newPaymentKey } from '#/features/transfers';
+import { useKeptKey } from '#/features/transfers';
 import { type TextKey, useText } from '#/i18n';
 import { Loaded } from '#/ui/Loaded';
 import { LenderPage, WithButton } from '../LenderPage';
@@ -43,16 +43,14 @@ export function ConsentsStep<Agreements>({
   const [isDisabled, setButtonDisabled] = useState(true);
   const [isBusy, setIsBusy] = useState(false);
   const isSending = useRef(false);
-  const attempt = useRef<{ text: string; key: string }>(undefined);
+  const keyOf = useKeptKey();
 
   async function send() {
     if (isSending.current) return;
     isSending.current = true;
     setIsBusy(true);
     const body = { ...answers(), agreements: checkedAgreements };
-    const text = JSON.stringify(body);
-    if (attempt.current?.text !== text) attempt.current = { text, key: newPaymentKey() };
-    const { id, refusal } = await sendApplication(provider, body, attempt.current.key);
+    const { id, refusal } = await sendApplication(provider, body, keyOf(body));
 
     const isInFront = navigation.isFocused();
     if (id !== undefined) {

@@ -4,6 +4,7 @@ import { clock } from '#/app/services/clock';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
+import { newPaymentKey } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { Fields } from '#/ui/forms/Fields';
@@ -22,6 +23,7 @@ export default function FundraisingCreateScreen(opening: Opening) {
   const navigation = useNavigation();
   const guard = useGuard();
   const [now] = useState(clock.now);
+  const [formId] = useState(newPaymentKey);
   const [draft, setDraft] = useState(() => draftOf(opening));
   /** How much of the form has left, while it is being sent. */
   const [sent, setSent] = useState<number>();
@@ -35,7 +37,8 @@ export default function FundraisingCreateScreen(opening: Opening) {
   const save = async () => {
     if (!guard.take()) return;
     setSent(0);
-    const fundraisingData = await saveMoneybox(isEdit ? id : undefined, bodyOf(draft), setSent);
+    const body = { ...bodyOf(draft), form_id: formId };
+    const fundraisingData = await saveMoneybox(isEdit ? id : undefined, body, setSent);
     if (!fundraisingData) {
       setSent(undefined);
       return guard.release();

@@ -5,6 +5,7 @@ import { type Money, moneyText, toMoney } from '#/app/services/money';
 import { useGuard } from '#/app/services/paymentGuard';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { useOpening } from '#/app/services/useOpening';
+import { useKeptKey } from '#/features/transfers';
 import { type TextKey, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { DismissibleInfoCard } from '#/ui/cards/DismissibleInfoCard';
@@ -116,6 +117,7 @@ function RequestForm({ id, left }: Pick<Moneybox, 'id'> & { left: Money }) {
   const t = useText();
   const { neutral } = usePalette();
   const guard = useGuard();
+  const keyOf = useKeptKey();
   const [amount, setAmount] = useState('');
   const [refusal, setRefusal] = useState<TextKey>();
   const [isSending, setIsSending] = useState(false);
@@ -126,7 +128,8 @@ function RequestForm({ id, left }: Pick<Moneybox, 'id'> & { left: Money }) {
   const send = async () => {
     if (!guard.take()) return;
     setIsSending(true);
-    const outcome = await requestWithdrawal(id, toMoney(amount));
+    const wanted = toMoney(amount);
+    const outcome = await requestWithdrawal(id, wanted, keyOf(wanted));
     setIsSending(false);
     const curable = REFUSALS[String(outcome?.code)];
     if (outcome && !curable) return setIsSuccess(outcome.isDone);
