@@ -43,11 +43,15 @@ export function userOf(state: State, { uuid, token }: { uuid: string; token: str
 
 export const basicUser = (state: State, context: Context) => userOf(state, loginOf(context));
 
-/** Whose Bearer token signs a request; with `services`, only if it was given for one of them. */
-export function bearerUser(state: State, context: Context, services?: string[]): Account | undefined {
-  const grant = grants(state)[hashToken(bearerOf(context))];
+/** To whom a token was granted; with `services`, only if it was given for one of them. */
+export function grantedUser(state: State, token: string, services?: string[]): Account | undefined {
+  const grant = grants(state)[hashToken(token)];
   return grant && (!services || services.includes(grant.service)) ? ownerOf(state, grant.session) : undefined;
 }
+
+/** Whose Bearer token signs a request. */
+export const bearerUser = (state: State, context: Context, services?: string[]) =>
+  grantedUser(state, bearerOf(context), services);
 
 /** A token for the `bearer` routes of one service, in exchange for the wallet's. It ends with that login. */
 export function grantBearer(state: State, service: string, loginToken: string): string {

@@ -1,10 +1,10 @@
 import type { Area } from '../shared/area';
 import { assistantDemo, assistants } from './assistants';
-import { partnerPages } from './partners';
+import { partners } from './partners';
 import { tipsDemo, tipsRoutes, tipsSection } from './tips';
 
 export const area: Area = {
-  routes: [...tipsRoutes, ...assistants, partnerPages],
+  routes: [...tipsRoutes, ...assistants, ...partners],
   demos: [tipsDemo, assistantDemo],
   sections: [tipsSection],
   documents: {

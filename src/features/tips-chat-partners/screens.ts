@@ -12,4 +12,10 @@ export const screens = {
   StatisticsScreen: () => import('./tips/reports/StatisticsScreen'),
   ChatAIScreen: () => import('./assistants/ChatAIScreen'),
   ChatAITariffScreen: () => import('./assistants/ChatAITariffScreen'),
+  CurrencyCalculationScreen: () => import('./converter/CurrencyCalculationScreen'),
+  OrvaneScreen: () => import('./partners/exchangeOffice/OrvaneScreen'),
+  OrvaneTransferConfirmationScreen: () => import('./partners/exchangeOffice/OrvaneTransferConfirmationScreen'),
+  OrvaneWebScreen: () => import('./partners/exchangeOffice/OrvaneWebScreen'),
+  ProfiAutoScreen: () => import('./partners/carService/ProfiAutoScreen'),
+  ProfiAutoWebScreen: () => import('./partners/carService/ProfiAutoWebScreen'),
 };

@@ -66,6 +66,7 @@ export async function sendPayment<Added extends object>(
     body,
     onPaid,
     isPaidElsewhere,
+    quotesRefusal,
     ...signs
   }: Signs & {
     client?: string;
@@ -79,6 +80,8 @@ export async function sendPayment<Added extends object>(
     onPaid: (body: any) => void;
     /** For a service that may take the order and name a page where it is still to be paid: that is never "done". */
     isPaidElsewhere?: (body: any) => boolean;
+    /** For test modes: the server's own `message` follows the text of a refusal. */
+    quotesRefusal?: boolean;
   },
 ): Promise<PaymentOutcome> {
   const { setError, setErrorCode, setErrorData, setIsLoading, setIsDisabled, requestBody } = confirmation;
@@ -98,7 +101,7 @@ export async function sendPayment<Added extends object>(
       confirmation.finish(() => onPaid(outcome.body), isPaidElsewhere?.(outcome.body));
       break;
     case 'refused':
-      setError(outcome.message);
+      setError([outcome.message, quotesRefusal && response?.data?.message].filter(Boolean).join(' '));
       setErrorCode(outcome.code);
       setErrorData(outcome.data);
       setIsLoading(false);
