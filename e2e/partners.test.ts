@@ -28,7 +28,7 @@ test('the car service gets the data of the user only by the button that shares t
 
   await press(page, 'Go back');
   // As after a start at which the configuration didn't come.
-  await inApp(page, ({ screenProps }) => void (screenProps().profiAutoConfig = undefined));
+  await inApp(page, ({ screenProps }) => delete screenProps().profiAutoConfig);
   const asked = page.waitForRequest(/car-service\?/);
   await page.getByRole('link', { name: 'Umów wizytę bez przekazywania danych' }).click();
   expect((await asked).url()).toMatch(/\?h=\d+(&[a-z-]+=){10}$/);
@@ -71,7 +71,9 @@ test('a refused token and a broken order are told, and open nothing', async ({ p
     await expect(page.getByText('Data processing error')).toBeVisible();
     await press(page, 'OK');
   };
-  await page.route('**/jwt/encode', (route) => route.fulfill({ status: 400, json: { code: 1 } }), { times: 1 });
+  await page.route('**/jwt/encode', (route) => route.fulfill({ status: 400, json: { code: 1 } }), {
+    times: 1,
+  });
   await enterOffice(page);
   await expectError();
   await expect(page.locator('iframe')).toHaveCount(0);

@@ -4,7 +4,15 @@ import { html } from 'hono/html';
 import { z } from 'zod';
 import type { Language } from '../../shared/area';
 import { frame, notice } from '../../shared/frame';
-import { language, NOT_FOUND, type Operator, Refusal, Reply, refusalBody, wrongField } from '../../shared/http';
+import {
+  language,
+  NOT_FOUND,
+  type Operator,
+  Refusal,
+  Reply,
+  refusalBody,
+  wrongField,
+} from '../../shared/http';
 import { balance, type Cents, holder, moneyText, nextId, toCents, toText } from '../../shared/ledger';
 import { grantBearer, grantedUser, loginOf } from '../../shared/logins';
 import { isOrderPaid, pay } from '../../shared/payments';

@@ -31,7 +31,8 @@ test('an order is paid by its owner, and a repeated "sent" is done without a sec
 
   const checkout = (await order('10,5')).headers.get('Location')!;
   const id = /checkout\/([^?]+)/.exec(checkout)![1];
-  const send = (signer: string) => post(`${WALLET}/user-operations/orvane/${id}/update`, { status: 'sent' }, signer);
+  const send = (signer: string) =>
+    post(`${WALLET}/user-operations/orvane/${id}/update`, { status: 'sent' }, signer);
   expect(await send(piotr)).toMatchObject({ status: 400, body: { code: 1001, message: expect.any(String) } });
   expect([(await send(anna)).status, (await send(anna)).status]).toEqual([200, 200]);
 

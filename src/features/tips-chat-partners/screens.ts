@@ -14,7 +14,8 @@ export const screens = {
   ChatAITariffScreen: () => import('./assistants/ChatAITariffScreen'),
   CurrencyCalculationScreen: () => import('./converter/CurrencyCalculationScreen'),
   OrvaneScreen: () => import('./partners/exchangeOffice/OrvaneScreen'),
-  OrvaneTransferConfirmationScreen: () => import('./partners/exchangeOffice/OrvaneTransferConfirmationScreen'),
+  OrvaneTransferConfirmationScreen: () =>
+    import('./partners/exchangeOffice/OrvaneTransferConfirmationScreen'),
   OrvaneWebScreen: () => import('./partners/exchangeOffice/OrvaneWebScreen'),
   ProfiAutoScreen: () => import('./partners/carService/ProfiAutoScreen'),
   ProfiAutoWebScreen: () => import('./partners/carService/ProfiAutoWebScreen'),

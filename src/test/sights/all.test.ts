@@ -8,7 +8,7 @@ const FEATURES = join(__dirname, '../../features');
 /** Every visit passes it, and none can stay there. */
 const PASSED = ['IntroduceScreen'];
 
-test('every screen that is built has a sight', () => {
+test('every screen has a sight', () => {
   const reached = new Set<string>(allSights.map(({ route, leadsTo }) => leadsTo ?? route));
   const seen = Object.values(tables)
     .flatMap(({ routes }) => Object.entries<{ screen?: string }>(routes))

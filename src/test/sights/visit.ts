@@ -18,7 +18,6 @@ export const SEEN_TOURS = {
 /** What must not be in view, by its `testID`. */
 export const BAD_SIGNS = {
   loadFailure: 'It says that something could not be loaded',
-  comingPage: 'It is the plain page of a screen that is not built',
 };
 
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&');

@@ -1,4 +1,4 @@
-import type { Params, RouteName, Routes, Tables } from './tables';
+import type { RouteName, Routes, Tables } from './tables';
 
 /**
  * A screen's parameters are its component's properties. The app's table of screens adds its loaders here, so that
@@ -17,12 +17,11 @@ type Shown<Row> = Row extends { child: infer Child extends keyof Tables }
   ? Shown<Routes[Tables[Child]['initial'] & RouteName]>
   : Row;
 
-/** Anything, as long as the screen isn't built. */
 type PropsOf<Screen> = Screen extends keyof BuiltScreens
   ? BuiltScreens[Screen] extends () => Promise<{ default: (props: infer Props) => any }>
     ? Props & CommonParams
     : never
-  : Params;
+  : never;
 
 /** What the row brings along, the caller may leave out. */
 type TakenBy<Row> = Row extends { screen: infer Screen }

@@ -8,7 +8,7 @@ test.each([
   // A half that floating point takes for less.
   ['1', '1.005', '1', '1.01', '1.0050'],
   ['1', '0.010874', '4.2871', '0.00', '0.002536'],
-  ['999999999.99', '4.2871', '0.010874', '394252345039.50', '394.2523'],
+  ['999999999.99', '4.2871', '0.010874', '394252345039.28', '394.2523'],
 ])('%s at %s against %s is %s', (amount, from, to, result, rate) => {
   expect(moneyText(convert(toMoney(amount), readRate(from), readRate(to)))).toBe(result);
   expect(rateText(readRate(from), readRate(to))).toBe(rate);

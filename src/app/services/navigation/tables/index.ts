@@ -31,6 +31,9 @@ type RowIn<Rows, Name> = Rows extends unknown ? Rows[Name & keyof Rows] : never;
 /** The rows as they are written, by their names. */
 export type Routes = { [Name in RouteName]: RowIn<Tables[NavigatorName]['routes'], Name> };
 
+/** Every screen that a route shows. */
+export type ScreenName = Extract<Routes[RouteName], { screen: string }>['screen'];
+
 export type RouteRow = Row<RouteName, NavigatorName>;
 
 /** All navigators of the app. The type checks that children and ways back exist. */
