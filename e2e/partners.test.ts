@@ -6,7 +6,8 @@ import { paid } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-const site = (page: Page) => page.frameLocator('iframe');
+const FRAME = 'iframe[title="ProfiAuto"], iframe[title="Exchange office"]';
+const site = (page: Page) => page.frameLocator(FRAME);
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 async function enterOffice(page: Page) {
@@ -57,7 +58,7 @@ test('no order opens while one is being paid, and a late success reloads the pag
   await site(page).getByRole('button', { name: 'Buy EUR' }).click();
   await press(page, 'Confirm');
   await press(page, 'Go back');
-  const reloaded = page.waitForEvent('framenavigated');
+  const reloaded = page.waitForEvent('framenavigated', (frame) => frame.url().includes('/checkout'));
   await site(page).getByRole('link', { name: 'Pay from the wallet' }).click();
   await (await reloaded).waitForLoadState();
   release();
@@ -76,7 +77,7 @@ test('a refused token and a broken order are told, and open nothing', async ({ p
   });
   await enterOffice(page);
   await expectError();
-  await expect(page.locator('iframe')).toHaveCount(0);
+  await expect(page.locator(FRAME)).toHaveCount(0);
 
   await press(page, 'Try again');
   await site(page)

@@ -7,7 +7,7 @@ import { visit } from './visit';
 jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] });
 const stage = phoneStage();
 
-const page = () => screen.UNSAFE_getByType('WebView' as never).props;
+const page = () => screen.UNSAFE_getAllByType('WebView' as never).find(({ props }) => props.userAgent)!.props;
 
 /** A phone tells the same address several times. */
 async function report(url: string, loadings = [true, false, false]) {

@@ -51,11 +51,7 @@ function Converter({ date, rates }: Rates) {
           onValueChange={(code) => setPair([code, code === to ? from : to])}
           wrapperStyle={styles.side}
         />
-        <RoundIconButton
-          aria-label={t('change')}
-          svgName="currencyExchange"
-          onPress={() => setPair([to, from])}
-        />
+        <RoundIconButton aria-label={t('change')} svgName="transfers" onPress={() => setPair([to, from])} />
         <SelectField
           aria-label={`${t('currency')} 2`}
           items={items}

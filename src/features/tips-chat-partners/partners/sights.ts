@@ -1,7 +1,7 @@
 import type { Sights } from '#/test/sights';
 
 export const sights: Sights = {
-  'car service': { route: 'ProfiAuto', shows: 'shares my personal data' },
+  'car service': { route: 'ProfiAuto', shows: 'bez przekazywania danych' },
   'booking page': { route: 'ProfiAuto', steps: [{ press: 'Umów wizytę' }], leadsTo: 'ProfiAutoWeb' },
   'exchange office': { route: 'Orvane', shows: 'Regulaminu' },
   'exchange page': { route: 'Orvane', steps: [{ press: 'Dalej' }], leadsTo: 'OrvaneWeb' },
