@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import spanish from '../src/i18n/dictionaries/es.json';
 import { inApp, open, skipTour } from './app';
 import { enterNumber, expectHome, logIn, newAccount, newNumber, typeCode, typePin } from './login';
 
@@ -153,6 +154,21 @@ test('texts that got lost on the way are fetched again', async ({ page }) => {
     await page.route(new RegExp(`/${language}-\\w+\\.js`), (route) => route.abort(), { times: 1 });
   await page.goto('/');
   await expect(page.getByText('Choose a country')).toBeVisible();
+});
+
+test('a start fetches the texts of its own language and the Polish ones, and no others', async ({
+  browser,
+}) => {
+  const page = await (await browser.newContext({ locale: 'es-MX' })).newPage();
+  const fetched = new Set<string>();
+  page.on('request', (request) => {
+    const code = /\/([a-z]{2,4})-\w{32}\.js/.exec(request.url())?.[1];
+    if (code) fetched.add(code);
+  });
+  await page.goto('/');
+  await expect(page.getByText(spanish.choose_a_country)).toBeVisible();
+  expect([...fetched].sort()).toEqual(['es', 'pl']);
+  await page.context().close();
 });
 
 test('a help menu that got lost on the way is told of, and the next press opens it', async ({ page }) => {

@@ -91,7 +91,7 @@ function loader(login, member) {
   const loaded = {};
   const once = (path) => (loaded[path] ??= load(path).catch((error) => { delete loaded[path]; throw error; }));
   const partsFor = (path) =>
-    /\\/[a-z]{2,4}-\\w{32}\\.js/.test(path) ? [] // a dictionary
+    /\\/([a-z]{2,4}|otherLanguages)-\\w{32}\\.js/.test(path) ? [] // texts
     : /\\/(${BEFORE_LOGIN})\\w*-/.test(path) ? ['${login}']
     : ['${login}', '${member}'];
   Object.defineProperty(globalThis, '__loadBundleAsync', {

@@ -1,6 +1,6 @@
-import countryNames from './dictionaries/country-names.json';
+import type countryNames from './dictionaries/country-names.json';
 import type en from './dictionaries/en.json';
-import extraStrings from './dictionaries/extra-strings.json';
+import type extraStrings from './dictionaries/extra-strings.json';
 import type more from './more/en.json';
 
 export type TextKey =
@@ -18,18 +18,12 @@ const settings: Record<string, string> = {
 const withSettings = (text: string) =>
   text.replace(/\{\{(\w+)\}\}/g, (token, name) => settings[name] ?? token);
 
-/**
- * A language's own texts over the two tables that all languages share. A text that begins with "?" isn't
- * written yet and leaves a gap.
- */
-export function compose(own: Dictionary, more: Dictionary = {}): Dictionary {
-  const composed: Dictionary = { ...extraStrings, ...countryNames };
-  for (const texts of [more, own]) {
-    for (const key of Object.keys(texts)) {
-      const text = texts[key];
-      if (typeof text !== 'string') composed[key] = text;
-      else if (text[0] !== '?') composed[key] = text.includes('{{') ? withSettings(text) : text;
-    }
+/** One dictionary of the layers of a language. A later layer's text replaces an earlier one's. */
+export function compose(layers: Dictionary[]): Dictionary {
+  const composed: Dictionary = Object.assign({}, ...layers);
+  for (const key of Object.keys(composed)) {
+    const text = composed[key];
+    if (typeof text === 'string' && text.includes('{{')) composed[key] = withSettings(text);
   }
   return composed;
 }

@@ -1,11 +1,11 @@
 import { create } from 'zustand';
 import { tellLanguage } from '#/platform/device/locale';
 import { compose, type Dictionary, fill, type TextKey, type Values } from './compose';
-import { DEFAULT_LANGUAGE, resolveLanguage, tagOf } from './language';
-import { languages, load, loadMore } from './load';
+import { DEFAULT_LANGUAGE, isRightToLeft, languages, resolveLanguage, tagOf } from './language';
+import { load } from './load';
 
 export type { TextKey, Values } from './compose';
-export { languages };
+export { isRightToLeft, languages };
 
 interface State {
   /** The code of the dictionary that is shown. */
@@ -16,10 +16,7 @@ interface State {
 
 const useState = create<State>(() => ({ language: DEFAULT_LANGUAGE, dictionary: {}, polish: {} }));
 
-async function read(code: string): Promise<Dictionary> {
-  const [own, more] = await Promise.all([load(code), loadMore(code)]);
-  return compose(own, more);
-}
+const read = async (code: string): Promise<Dictionary> => compose(await load(code));
 
 let latest = 0;
 
@@ -39,7 +36,7 @@ export async function setLanguage(tag: string | null | undefined): Promise<void>
   const dictionary = (await own) ?? polish;
   if (order !== latest) return;
   useState.setState({ language, dictionary });
-  tellLanguage(tagOf(language));
+  tellLanguage(tagOf(language), isRightToLeft(language));
 }
 
 function look(state: State, key: string): string | string[] {
@@ -79,6 +76,8 @@ export const tValue = (prefix: string, value: string): string => {
 };
 
 export const currentLocale = () => useState.getState().language;
+
+export const useLocale = () => useState((state) => state.language);
 
 /** Two letters, as servers want them: "zhcn" is "zh". */
 export const getCurrentLanguage = () => currentLocale().slice(0, 2);

@@ -1,3 +1,11 @@
+/** The codes of our dictionaries. */
+export const languages = (
+  'be bg bn bs ca cs cy da de el en es et eu fi fr ga gl hi hr hu is it jp jw ko lt lv mk mr mt nl no pa pl pt ' +
+  'ro ru sk sl sq sr sv ta te tr uk ur vi zh zhcn'
+).split(' ');
+
+export const isRightToLeft = (code: string): boolean => code === 'ur';
+
 /** Language codes that phones report, where our dictionaries carry another one. */
 const ALIASES: Record<string, string> = { ja: 'jp', jv: 'jw', nb: 'no', nn: 'no' };
 

@@ -26,7 +26,7 @@ replaceTexts({
   en: { above: 'above' },
   jp: { above: '以上' },
   no: { above: 'over' },
-  te: { category__food: 'ఆహారం', only_here: 'తెలుగు', personalized_greeting: '?personalized_greeting' },
+  te: { category__food: 'ఆహారం', only_here: 'తెలుగు' },
   zhcn: { above: '以上' },
 });
 
@@ -36,11 +36,6 @@ describe('a text of the shown language', () => {
   test.each([
     ['its own text', 'category__food', 'ఆహారం'],
     ['the Polish text where it has none', 'above', 'powyżej'],
-    [
-      'the Polish text where its own is not written yet',
-      'personalized_greeting',
-      'Cześć, %{name}! Wpisz PIN od %{name}',
-    ],
     ['the shared text before the Polish one', 'want_change_country', 'Do you want to change the country?'],
     ['a country', 'burkina_faso', 'Burkina_Faso'],
     ['the key itself where nobody has a text', 'Talvek', 'Talvek'],

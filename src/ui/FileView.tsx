@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type SavedFile, sendFile } from '#/app/services/files';
 import { toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { PdfFrame } from '#/platform/frames/PdfFrame';
+import { Text } from '#/ui/Text';
 import { Glyph } from './artwork/Glyph';
 import { PrimaryButton } from './buttons/PrimaryButton';
 import { font, usePalette } from './theme';

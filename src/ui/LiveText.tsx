@@ -1,6 +1,7 @@
 import { Children } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { type TextProps } from 'react-native';
 import { LIVE, useAnnouncement } from '#/platform/input/announce';
+import { Text } from '#/ui/Text';
 
 /** Plain words that screen readers read out when they come or change, such as what is wrong with a field. */
 export function LiveText(text: TextProps) {

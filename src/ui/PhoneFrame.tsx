@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openAddress } from '#/app/services/opener';
 import { useText } from '#/i18n';
 import { operatorOrigin } from '#/platform/outside/operatorOrigin';
+import { Text } from '#/ui/Text';
+import { InLanguage } from './language/writing';
 import { Press } from './Press';
 import { font, usePalette } from './theme';
 
@@ -40,7 +42,7 @@ export function PhoneFrame({ children }: { children: ReactNode }) {
   const { width, height, isFramed } = frameIn(window);
   const isFree = height < window.height;
   return (
-    <View style={[styles.surround, { backgroundColor: isFramed ? neutral.light : background.main }]}>
+    <InLanguage style={[styles.surround, { backgroundColor: isFramed ? neutral.light : background.main }]}>
       <View
         style={[
           styles.screen,
@@ -52,7 +54,7 @@ export function PhoneFrame({ children }: { children: ReactNode }) {
         {children}
       </View>
       {isStandIn && window.width >= FRAME.width + 2 * (LINK_WIDTH + MARGIN) && <OperatorLink />}
-    </View>
+    </InLanguage>
   );
 }
 

@@ -19,13 +19,20 @@ export const NO_OUTLINE: object = Platform.OS === 'web' ? { outlineStyle: 'none'
 
 type Weight = 'regular' | 'medium' | 'semiBold';
 
-/** Poppins has Latin letters only. Phones find others by themselves; browsers would take them from Times. */
+/** Names may have letters that Poppins lacks. Phones find them by themselves; browsers would take Times. */
 const face = (name: string) => (Platform.OS === 'web' ? `${name}, sans-serif` : name);
 
 const FACES: Record<Weight, string> = {
   regular: face(fonts.PoppinsRegular),
   medium: face(fonts.PoppinsMedium),
   semiBold: face(fonts.PoppinsSemiBold),
+};
+
+/** What stands for each face in the languages that Poppins can't write. */
+export const SYSTEM_FACES: Record<string, TextStyle | undefined> = {
+  [FACES.regular]: { fontFamily: 'System', fontWeight: '400' },
+  [FACES.medium]: { fontFamily: 'System', fontWeight: '500' },
+  [FACES.semiBold]: { fontFamily: 'System', fontWeight: '600' },
 };
 
 /** Poppins at a size, with the line height that goes with it. */

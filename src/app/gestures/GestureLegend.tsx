@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { tLabel, useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useScreenProps } from '../services/screenProps';
 import { ShapePicture } from './ShapePicture';

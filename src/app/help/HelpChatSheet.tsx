@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { PickerSheet } from '#/ui/forms/PickerSheet';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { closeHelpChat, sendToHelpChat, useHelpChat } from './helpChat';
 

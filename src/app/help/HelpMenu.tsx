@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react';
-import { Animated, I18nManager, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useInsets } from '#/ui/insets';
 import { LanguageModal } from '#/ui/language/LanguageModal';
+import { useIsMirrored } from '#/ui/language/writing';
 import { Floating } from '#/ui/layer/Floating';
 import { useChosen } from '#/ui/layer/useChosen';
 import { moveTo, springTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Support } from '../services/appConfig';
 import { type Campaign, campaignCheck, campaignTypes, useHasCampaign } from '../services/campaignCheck';
@@ -85,8 +87,6 @@ function useRows(openLanguages: () => void): Row[] {
   return rows.filter((row) => !!row);
 }
 
-const OUTSIDE = (I18nManager.isRTL ? 1 : -1) * 400;
-
 /** What the help button opens. */
 export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: () => void }) {
   const t = useText();
@@ -95,11 +95,12 @@ export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: ()
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false);
   const rows = useRows(() => setIsChoosingLanguage(true));
   const { choose, onHidden } = useChosen(isOpen);
-  const [offset] = useState(() => new Animated.Value(OUTSIDE));
+  const outside = useIsMirrored() ? 400 : -400;
+  const [offset] = useState(() => new Animated.Value(outside));
   useEffect(() => {
     if (isOpen) springTo(offset, 0);
-    else moveTo(offset, OUTSIDE, 300);
-  }, [isOpen, offset]);
+    else moveTo(offset, outside, 300);
+  }, [isOpen, offset, outside]);
 
   return (
     <>

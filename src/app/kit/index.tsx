@@ -1,9 +1,10 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, View } from 'react-native';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { setLanguage } from '#/i18n';
 import { Layer } from '#/ui/layer/Layer';
 import { PhoneFrame } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { App } from '../App';
 import { useFaces } from '../useFaces';

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useCard } from '#/ui/cards/useCard';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** A card whose name stands on its upper edge. */

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useCard } from '#/ui/cards/useCard';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 export interface Step {

@@ -1,8 +1,9 @@
 import { useId } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Rect, Svg } from '#/platform/drawing/svg';
 import { Gradient } from '#/ui/artwork/Gradient';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const WIDTH = 150;

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, useIsDark, usePalette } from '#/ui/theme';
 import { PlanBadge } from './PlanBadge';
 

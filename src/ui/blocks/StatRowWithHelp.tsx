@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useCard } from '#/ui/cards/useCard';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** A number with what it counts, and help about it. */

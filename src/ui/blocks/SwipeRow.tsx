@@ -1,16 +1,9 @@
 import { type ReactNode, use, useEffect, useEffectEvent, useId, useState } from 'react';
-import {
-  Animated,
-  I18nManager,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
 import { MovingView } from '#/platform/drawing/MovingView';
+import { useIsMirrored } from '#/ui/language/writing';
 import { isMotionReduced, moveTo } from '#/ui/motion';
 import { IsPassing } from '#/ui/passing';
 import { BY_MOUSE, useSidewaysDrag } from '#/ui/sliders/useSidewaysDrag';
@@ -47,6 +40,7 @@ export function SwipeRow({
   style?: StyleProp<ViewStyle>;
 }) {
   const t = useText();
+  const isMirrored = useIsMirrored();
   /** In units towards the end of the line: below 0 the end's action shows. */
   const [offset] = useState(() => new Animated.Value(0));
   const [openAt, setOpenAt] = useState(0);
@@ -104,12 +98,7 @@ export function SwipeRow({
     );
   return (
     <View style={[styles.row, style]}>
-      <MovingView
-        {...drag}
-        value={offset}
-        factor={I18nManager.isRTL ? -1 : 1}
-        style={[styles.front, BY_MOUSE]}
-      >
+      <MovingView {...drag} value={offset} factor={isMirrored ? -1 : 1} style={[styles.front, BY_MOUSE]}>
         {/* Whatever the finger ends on while it slides is not pressed. */}
         <View pointerEvents={isSliding ? 'none' : 'auto'}>{children}</View>
         {openAt !== 0 && (

@@ -1,7 +1,8 @@
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { type StyleProp, type TextStyle } from 'react-native';
 import { openAddress, safeAddress } from '#/app/services/opener';
 import { readHtml } from '#/ui/html/readHtml';
+import { Text } from '#/ui/Text';
 import { font, useLinkText } from '#/ui/theme';
 
 /** Words inside a text that open an address. */

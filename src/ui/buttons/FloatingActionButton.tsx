@@ -1,8 +1,9 @@
-import { Animated, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { useInactiveText, usePalette } from '#/ui/theme';
 import { useBounce } from './useBounce';
 

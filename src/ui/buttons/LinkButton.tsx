@@ -2,13 +2,13 @@ import {
   type ColorValue,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, useLinkText } from '#/ui/theme';
 
 /** An underlined text that does something, with a sign before it if wanted. */

@@ -1,15 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import {
-  type GestureResponderEvent,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Press } from '#/ui/Press';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
+import { Text } from '#/ui/Text';
 import { EDGE, font, useInactiveText, usePalette } from '#/ui/theme';
 
 /** A wide row with an icon and a label, and a help bubble beside it when there is something to explain. */

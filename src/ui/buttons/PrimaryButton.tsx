@@ -1,7 +1,8 @@
-import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { useInactiveText, useIsDark, usePalette } from '#/ui/theme';
 
 /** The button of keypads, filters and notices, as high as its text or its owner wants it. */

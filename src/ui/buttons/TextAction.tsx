@@ -1,6 +1,7 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { Press, type PressProps } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, useIsDark, usePalette } from '#/ui/theme';
 
 /** A small word to press, in yellow. Yellow can't be read on white: in the light theme it stands on black. */

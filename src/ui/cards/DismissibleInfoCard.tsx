@@ -1,8 +1,9 @@
-import { Animated, StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
 import type { GlyphName } from '#/ui/artwork/Glyph';
 import { TextAction } from '#/ui/buttons/TextAction';
 import { useEntrance } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 import { InfoCard } from './InfoCard';
 

@@ -1,5 +1,6 @@
-import { Animated, Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useEntrance } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** A picture with a title and some lines beside it. */

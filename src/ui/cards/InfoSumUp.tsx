@@ -1,4 +1,5 @@
-import { type ColorValue, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** A summary: information in rows, then labels with their values at the end of the line. */

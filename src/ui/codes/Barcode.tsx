@@ -1,8 +1,9 @@
 import Code128 from 'jsbarcode/bin/barcodes/CODE128/CODE128_AUTO';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Path, Svg } from '#/platform/drawing/svg';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { font } from '#/ui/theme';
 import { INK, modulesPath, PAPER } from './modules';
 

@@ -1,7 +1,8 @@
 import { isValidElement, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { plainAgreement, replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { CheckBox } from './CheckBox';
 

@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '#/ui/Press';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { pressBySpace } from './keys';
 

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { FlatList, Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { FlatList, Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Common } from '#/app/services/common';
 import { Country, type CountryRecord } from '#/app/services/country';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, useLinkText, usePalette } from '#/ui/theme';
 import { pressBySpace } from './keys';
 import { PickerSheet } from './PickerSheet';

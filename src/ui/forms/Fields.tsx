@@ -1,7 +1,8 @@
 import { type ComponentType, Fragment, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { DateTimeField } from './DateTimeField';
 import { FormTextInput } from './FormTextInput';

@@ -1,6 +1,7 @@
 import { isValidElement, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import { pressBySpace } from './keys';
 

@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
+import { type TextInputProps } from 'react-native';
+import { TextInput } from '#/ui/forms/TextInput';
 import { font, usePalette } from '#/ui/theme';
 import { PLACEHOLDER } from './Field';
 import { digitsOf, editMasked, layOut, MASK_SIGNS, withoutAreaCode } from './mask';

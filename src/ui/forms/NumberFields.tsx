@@ -1,8 +1,9 @@
-import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import type { CountryRecord } from '#/app/services/country';
 import { useText } from '#/i18n';
 import { LiveText } from '#/ui/LiveText';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { CountryCodePicker } from './CountryCodePicker';
 import { TextField, type TextFieldProps, useTypedText } from './TextField';

@@ -4,14 +4,15 @@ import {
   Platform,
   type StyleProp,
   StyleSheet,
-  Text,
-  TextInput,
   type TextInputProps,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useText } from '#/i18n';
+import { TextInput } from '#/ui/forms/TextInput';
 import { LiveText } from '#/ui/LiveText';
+import { LeftToRight } from '#/ui/language/writing';
+import { Text } from '#/ui/Text';
 import { font, NO_OUTLINE, usePalette } from '#/ui/theme';
 import { UNSEEN } from './Field';
 import { useUnseenCaret } from './useCaret';
@@ -53,7 +54,7 @@ export function PinDotsInput({
   return (
     <View style={{ alignItems: 'center' }}>
       <Text style={[font(18, 'semiBold'), { color: neutral.darkGray }]}>{t('enter_pin')}</Text>
-      <View style={[styles.row, style]}>
+      <LeftToRight style={[styles.row, style]}>
         {Array.from({ length: LENGTH }, (_, index) => (
           <View
             key={index}
@@ -86,7 +87,7 @@ export function PinDotsInput({
           caretHidden
           style={[StyleSheet.absoluteFill, NO_OUTLINE, UNSEEN]}
         />
-      </View>
+      </LeftToRight>
       {!!error && (
         <LiveText role="alert" style={[font(16), { textAlign: 'center', color: amount.out }]}>
           {error}

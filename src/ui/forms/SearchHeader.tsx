@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { back } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { usePulse } from '#/ui/buttons/usePulse';
+import { TextInput } from '#/ui/forms/TextInput';
 import { Press } from '#/ui/Press';
 import { font, NO_OUTLINE, usePalette } from '#/ui/theme';
 import { focusRing, PLACEHOLDER } from './Field';

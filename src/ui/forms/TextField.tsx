@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
-import { type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { TextInput } from '#/ui/forms/TextInput';
 import { EDGE, font, NO_OUTLINE, usePalette } from '#/ui/theme';
 import { Field, focusRing, inputState, PLACEHOLDER, styles } from './Field';
 import { MaskedTextInput } from './MaskedTextInput';

@@ -1,9 +1,10 @@
-import { I18nManager, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** The header of most screens: the way back and the title. */
@@ -29,7 +30,7 @@ export function StackHeader({
         {backButton && (
           <Press aria-label={t('go_back')} onPress={goBack} style={styles.reach}>
             <View style={[styles.back, GlobalStyles.defaultBorder, box]}>
-              <Glyph name="chevron-left" size={20} color={primary.main} style={styles.arrow} />
+              <Glyph name="chevron-left" size={20} color={primary.main} />
             </View>
           </Press>
         )}
@@ -57,7 +58,6 @@ const styles = StyleSheet.create({
   // The finger gets 44 units where the drawing has 42.
   reach: { padding: 1, margin: -1, marginEnd: 19 },
   back: { width: 42, height: 42, alignItems: 'center', justifyContent: 'center' },
-  arrow: { transform: [{ scaleX: I18nManager.isRTL ? -1 : 1 }] },
   title: {
     flex: 2,
     height: 42,

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { Press } from '#/ui/Press';
 import { themes } from '#/ui/palettes';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { StackHeader } from './StackHeader';
 

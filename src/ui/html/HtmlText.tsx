@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AgreementTextLink } from '#/ui/blocks/agreementText';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { type Run, readHtml } from './readHtml';
 

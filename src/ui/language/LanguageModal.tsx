@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { chooseLanguage } from '#/app/services/language';
 import { languages, useText } from '#/i18n';
 import { Floating } from '#/ui/layer/Floating';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { languageRows } from './languageRows';
 

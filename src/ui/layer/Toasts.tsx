@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, Text } from 'react-native';
+import { Animated, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { dismissToast, type Toast, useNotices } from '#/app/services/notices';
 import { LIVE, useAnnouncement } from '#/platform/input/announce';
 import { moveTo } from '#/ui/motion';
 import { themes } from '#/ui/palettes';
+import { Text } from '#/ui/Text';
 import { font } from '#/ui/theme';
 
 const GAP = 8;

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { create } from 'zustand';
 import { onSessionEnd } from '#/app/services/endSession';
 import { useText } from '#/i18n';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Floating } from './Floating';
 

@@ -4,7 +4,6 @@ import {
   type GestureResponderEvent,
   ScrollView,
   StyleSheet,
-  Text,
   View,
   type ViewProps,
   type ViewStyle,
@@ -15,6 +14,7 @@ import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { moveTo, springTo } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { fittingSize, font, usePalette } from '#/ui/theme';
 
 /** A drag that goes further down than this closes the sheet. */

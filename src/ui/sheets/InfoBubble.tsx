@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { Press, roomFor } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** A small round "?" that opens a sheet with an explanation. The owner holds the flag. */

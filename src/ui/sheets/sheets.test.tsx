@@ -1,12 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Keyboard, Text } from 'react-native';
+import { Keyboard } from 'react-native';
 import { endSession } from '#/app/services/endSession';
 import { ScreenContext } from '#/app/services/navigation';
 import { makePlace } from '#/test/place';
 import { timeMotion } from '#/test/timedMotion';
 import { closeTopmost } from '#/ui/layer/floats';
 import { Layer } from '#/ui/layer/Layer';
+import { Text } from '#/ui/Text';
 import { ConfirmModal } from './ConfirmModal';
 import { InfoModal } from './InfoModal';
 

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import {
   Animated,
   type GestureResponderEvent,
-  I18nManager,
   Platform,
   StyleSheet,
   View,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import { MovingView } from '#/platform/drawing/MovingView';
 import { covered } from '#/ui/covered';
+import { useIsMirrored } from '#/ui/language/writing';
 import { moveTo } from '#/ui/motion';
 import { BY_MOUSE, BY_TOUCH, useSidewaysDrag } from './useSidewaysDrag';
 
@@ -50,6 +50,7 @@ export function Pager({
   byMouse?: boolean;
   style?: ViewStyle;
 }) {
+  const isMirrored = useIsMirrored();
   // Counted in pages: another width of the window moves nothing.
   const [place] = useState(() => new Animated.Value(index));
   const finger = useRef({ isDown: false, wasDown: false, from: 0 });
@@ -92,7 +93,7 @@ export function Pager({
     <View {...drag} style={[styles.view, { width }, canSwipe && (byMouse ? BY_MOUSE : BY_TOUCH), style]}>
       <MovingView
         value={place}
-        factor={I18nManager.isRTL ? width : -width}
+        factor={isMirrored ? width : -width}
         style={[styles.strip, { width: width * pages.length }]}
       >
         {pages.map((page, at) => (

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, I18nManager, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { MovingView } from '#/platform/drawing/MovingView';
+import { useIsMirrored } from '#/ui/language/writing';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { usePalette } from '#/ui/theme';
@@ -17,6 +18,7 @@ export function StepProgressLine({
   isAllStepsValid?: boolean;
 }) {
   const { neutral, primary, other } = usePalette();
+  const isMirrored = useIsMirrored();
   const [fraction] = useState(() => new Animated.Value(0));
   const [width, setWidth] = useState(0);
   useEffect(
@@ -30,7 +32,7 @@ export function StepProgressLine({
     >
       <MovingView
         value={fraction}
-        factor={I18nManager.isRTL ? -width : width}
+        factor={isMirrored ? -width : width}
         style={[styles.bar, { backgroundColor: isAllStepsValid ? primary.main : other.pink }]}
       />
     </View>

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text, TextInput } from 'react-native';
+import { TextInput } from '#/ui/forms/TextInput';
+import { Text } from '#/ui/Text';
 import { StepSlider } from './StepSlider';
 
 /** Keeps its text to itself, as a search does. */

@@ -1,14 +1,6 @@
 import { useRef } from 'react';
-import {
-  type GestureResponderEvent,
-  I18nManager,
-  Platform,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
-
-/** Sides run the other way where people read from right to left. */
-const direction = I18nManager.isRTL ? -1 : 1;
+import { type GestureResponderEvent, Platform, type ViewProps, type ViewStyle } from 'react-native';
+import { useIsMirrored } from '#/ui/language/writing';
 
 /** A finger that moves less than this presses what it is on. */
 const SLACK = 8;
@@ -36,6 +28,7 @@ export function useSidewaysDrag({
   /** The speed is in units a millisecond. A drag that was taken away ends where it began. */
   onEnd: (way: number, speed: number) => void;
 }): ViewProps {
+  const direction = useIsMirrored() ? -1 : 1;
   const start = useRef({ x: 0, y: 0 });
   const last = useRef({ x: 0, time: 0, speed: 0 });
   const wayOf = ({ nativeEvent }: GestureResponderEvent) => (nativeEvent.pageX - start.current.x) * direction;

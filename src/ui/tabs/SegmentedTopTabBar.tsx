@@ -1,20 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, I18nManager, Platform, StyleSheet, Text, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { MovingView } from '#/platform/drawing/MovingView';
+import { useIsMirrored } from '#/ui/language/writing';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const INSET = 3;
 
-const WAYS: Record<string, number> = I18nManager.isRTL
-  ? { ArrowLeft: 1, ArrowRight: -1 }
-  : { ArrowLeft: -1, ArrowRight: 1 };
+const WAYS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** In browsers the arrow keys choose a neighbouring tab, and from the last one the first. */
-const chooseByArrows = (choose: (place: number) => void): object => ({
+const chooseByArrows = (isMirrored: boolean, choose: (place: number) => void): object => ({
   onKeyDown: (event: KeyboardEvent) => {
-    const way = WAYS[event.key];
+    const way = WAYS[event.key] * (isMirrored ? -1 : 1);
     // With one of these the browser itself goes back or forward.
     if (!way || event.altKey || event.ctrlKey || event.metaKey) return;
     event.preventDefault();
@@ -38,6 +38,7 @@ export function SegmentedTopTabBar({
   onChange: (index: number) => void;
 }) {
   const { neutral, irregular } = usePalette();
+  const isMirrored = useIsMirrored();
   const [width, setWidth] = useState(0);
   /** Pressed, but not reported yet. */
   const [choice, setChoice] = useState<number | null>(null);
@@ -65,14 +66,14 @@ export function SegmentedTopTabBar({
   return (
     <View
       role="tablist"
-      {...chooseByArrows(setChoice)}
+      {...chooseByArrows(isMirrored, setChoice)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.bar, { backgroundColor: neutral.light }]}
     >
       {width > 0 && shown >= 0 && (
         <MovingView
           value={position}
-          factor={I18nManager.isRTL ? -segment : segment}
+          factor={isMirrored ? -segment : segment}
           style={[styles.highlight, { width: segment, backgroundColor: neutral.white }]}
         />
       )}

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
 import { ScreenContext, useFocus } from '#/app/services/navigation';
 import { makePlace } from '#/test/place';
 import { timeMotion } from '#/test/timedMotion';
+import { Text } from '#/ui/Text';
 import { Tabs } from './Tabs';
 
 jest.useFakeTimers();

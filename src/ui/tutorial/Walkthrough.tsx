@@ -1,11 +1,13 @@
 import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { create, type StoreApi, type UseBoundStore } from 'zustand';
 import { useText } from '#/i18n';
 import { Path, Svg } from '#/platform/drawing/svg';
 import { reveal } from '#/platform/input/reveal';
 import { TextAction } from '#/ui/buttons/TextAction';
+import { LeftToRight } from '#/ui/language/writing';
 import { Floating } from '#/ui/layer/Floating';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { walkthroughMaskPath } from './maskPath';
 
@@ -131,7 +133,7 @@ function Coach({
     Math.min(position.x + place.size.x / 2 - TOOLTIP_WIDTH / 2, size.x - TOOLTIP_WIDTH - MARGIN),
   );
   return (
-    <View
+    <LeftToRight
       ref={canvas}
       collapsable={false}
       onLayout={({ nativeEvent: { layout } }) => setSize({ x: layout.width, y: layout.height })}
@@ -168,7 +170,7 @@ function Coach({
           </View>
         </>
       )}
-    </View>
+    </LeftToRight>
   );
 }
 

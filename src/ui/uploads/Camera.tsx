@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { toastText } from '#/app/services/notices';
 import { choosePicture, type PickedFile } from '#/app/services/pickFiles';
 import { useText } from '#/i18n';
@@ -10,6 +10,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { font } from '#/ui/theme';
 
 /** A camera looks the same in both themes. */

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Image, Platform, StyleSheet, Text, View } from 'react-native';
+import { Image, Platform, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { MovingView } from '#/platform/drawing/MovingView';
 import { PathIcon } from '#/ui/artwork/PathIcon';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useZoom } from './useZoom';
 import { LARGEST, type Point, type Size } from './zoom';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { AccountNumberCard } from '#/ui/blocks/AccountNumberCard';
 import { AmountInput } from '#/ui/blocks/AmountInput';
 import { EmojiTileHeader } from '#/ui/blocks/EmojiTileHeader';
@@ -14,6 +14,7 @@ import { StatRowWithHelp } from '#/ui/blocks/StatRowWithHelp';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { MenuButton } from '#/ui/buttons/MenuButton';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';
 

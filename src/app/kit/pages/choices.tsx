@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
 import { AgreementRow, RegulationConsent } from '#/ui/forms/AgreementRow';
 import { CheckBox } from '#/ui/forms/CheckBox';
 import { FormRadio } from '#/ui/forms/FormRadio';
 import { SwitchRow } from '#/ui/forms/SwitchRow';
+import { Text } from '#/ui/Text';
 import { Case } from '../Case';
 
 const CONSENT =

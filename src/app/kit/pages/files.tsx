@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { keepFile, openResult, saveBase64, sendFile, share } from '#/app/services/files';
 import type { PageHandle } from '#/platform/frames/PageFrame';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { FileView } from '#/ui/FileView';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';
 

@@ -1,5 +1,5 @@
-import { Text } from 'react-native';
 import { HtmlText } from '#/ui/html/HtmlText';
+import { Text } from '#/ui/Text';
 import { usePalette } from '#/ui/theme';
 import { Case } from '../Case';
 

@@ -1,8 +1,9 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { drawings } from '#/ui/artwork/drawings';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { glyphPaths } from '#/ui/artwork/glyphPaths';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { screenProps } from '#/app/services/screenProps';
 import { FormElementCategory } from '#/features/home';
 import { ValidateUserModal } from '#/features/onboarding';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { Loaded } from '#/ui/Loaded';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';
 import { signIn } from '../demoLogin';

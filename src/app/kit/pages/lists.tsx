@@ -1,7 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { type ListData, RefreshList } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';
 

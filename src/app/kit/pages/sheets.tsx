@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { showFailure, toast } from '#/app/services/notices';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
@@ -10,6 +9,7 @@ import { FilterModal } from '#/ui/sheets/FilterModal';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
 import { InfoModal } from '#/ui/sheets/InfoModal';
 import { VerifyAccountModal } from '#/ui/sheets/VerifyAccountModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { TextAction } from '#/ui/buttons/TextAction';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { Press } from '#/ui/Press';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
 import { Slider } from '#/ui/sliders/Slider';
 import { StepSlider } from '#/ui/sliders/StepSlider';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';
 

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
+import { Text } from '#/ui/Text';
 import { Tabs, useTabs } from '#/ui/tabs/Tabs';
 import { font, usePalette } from '#/ui/theme';
 import { Case } from '../Case';

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Image, Text, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { chooseFiles, choosePicture, type PickedFile } from '#/app/services/pickFiles';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Camera } from '#/ui/uploads/Camera';
 import { UploadProgress } from '#/ui/uploads/UploadProgress';

@@ -1,7 +1,8 @@
-import { Platform, StyleSheet, Text } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font } from '#/ui/theme';
 
 /** The phone's own wallet, in plain letters. */

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Platform, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Platform, StyleSheet, type TextStyle, View } from 'react-native';
 import { copyText } from '#/app/services/clipboard';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { CARD_SHAPE, CardPicture } from './CardPicture';
 import { groupedNumber, type PaymentCard, standingOf } from './card';

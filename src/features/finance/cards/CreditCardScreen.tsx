@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
 import { navigate } from '#/app/services/navigation';
@@ -15,6 +15,7 @@ import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { Slider } from '#/ui/sliders/Slider';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { AddToWalletButton } from './AddToWalletButton';
 import { CardButtons } from './CardButtons';

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ButtonNext, type ButtonNextProps } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { FIXED_FOOT, useInsets } from '#/ui/insets';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { Provider } from './requests';
 

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoanDocuments } from '#/app/services/appConfig';
 import { polishTime } from '#/app/services/dates';
 import { moneyText, toMoney } from '#/app/services/money';
@@ -7,6 +7,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { FormPage } from '#/ui/forms/FormPage';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { DocumentsToDownload } from '../loans/DocumentsToDownload';
 import { LimitPurchasesList } from './LimitPurchasesList';

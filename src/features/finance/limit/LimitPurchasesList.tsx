@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { AnimationLayout } from '#/ui/AnimationLayout';
@@ -7,6 +7,7 @@ import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useCard } from '#/ui/cards/useCard';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { Arrow } from './Arrow';
 import type { LimitPurchase } from './requests';

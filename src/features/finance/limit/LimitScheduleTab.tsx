@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { useText } from '#/i18n';
 import { AnimationLayout } from '#/ui/AnimationLayout';
 import { useCard } from '#/ui/cards/useCard';
 import { FormPage } from '#/ui/forms/FormPage';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { ScheduleEntry } from '../loans/requests';
 import { Arrow } from './Arrow';

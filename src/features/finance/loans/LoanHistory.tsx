@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { navigate, useFocus } from '#/app/services/navigation';
 import { useText } from '#/i18n';
@@ -6,6 +6,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { RefreshList } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { LetterBadge } from './LetterBadge';
 import { applicationKey, type ListedApplication, type LoanHistoryItem, useApplications } from './requests';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { type TextKey, useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -7,6 +7,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useCard } from '#/ui/cards/useCard';
 import { FormPage } from '#/ui/forms/FormPage';
 import { useEntrance } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { howManyDaysLeftHandler } from './rules';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoanDocuments } from '#/app/services/appConfig';
 import { clock } from '#/app/services/clock';
 import { openAddress } from '#/app/services/opener';
@@ -9,6 +9,7 @@ import { LinkButton } from '#/ui/buttons/LinkButton';
 import { InfoCard } from '#/ui/cards/InfoCard';
 import { FormPage } from '#/ui/forms/FormPage';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { LoanRecord } from './requests';
 import { scheduleDueDate } from './rules';

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { useCard } from '#/ui/cards/useCard';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 
 /** Numbered rows under a heading. With `scrollView` a long list scrolls within its card. */

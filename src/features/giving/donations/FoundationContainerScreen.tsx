@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SuccessAnimation } from '#/ui/artwork/CheckMark';
@@ -9,6 +9,7 @@ import { ListIndicator } from '#/ui/ListIndicator';
 import { Loaded } from '#/ui/Loaded';
 import { Floating } from '#/ui/layer/Floating';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { Tabs } from '#/ui/tabs/Tabs';
 import { font, usePalette } from '#/ui/theme';
 import { FoundationDonateScreen, FoundationHistoryScreen } from './FoundationTabs';

@@ -1,4 +1,4 @@
-import { Animated, I18nManager, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
 import { useText } from '#/i18n';
@@ -7,6 +7,7 @@ import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useEntrance } from '#/ui/motion';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { FoundationLogo } from './FoundationLogo';
 import type { Foundation } from './requests';
@@ -20,7 +21,7 @@ export function FoundationHeader({ name, logo, description, url }: Foundation) {
     <>
       <View style={styles.row}>
         <Press aria-label={t('go_back')} onPress={goBack} style={styles.back}>
-          <Glyph name={I18nManager.isRTL ? 'chevron-right' : 'chevron-left'} size={32} color={primary.main} />
+          <Glyph name="chevron-left" size={32} color={primary.main} />
         </Press>
         <Animated.View style={entrance}>
           <FoundationLogo logo={logo} size={90} />

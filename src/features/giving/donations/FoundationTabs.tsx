@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { openConfirmation } from '#/features/transfers';
@@ -12,6 +12,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { useReloadControl } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { canDonate, NO_AMOUNT, shortDay } from './donations';
 import { FoundationHeader } from './FoundationHeader';

@@ -1,9 +1,10 @@
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
 import { useEntrance } from '#/ui/motion';
 import { type ListData, RefreshList } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { sumOf } from './donations';
 import { FoundationLogo } from './FoundationLogo';

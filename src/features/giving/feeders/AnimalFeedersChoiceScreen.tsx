@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
@@ -8,6 +8,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { FIXED_FOOT } from '#/ui/insets';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { AnimalPicture } from './AnimalPicture';
 import { type Animal, chooseAnimal } from './requests';

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { Floating } from '#/ui/layer/Floating';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { AnimalPicture } from './AnimalPicture';
 import { type Animal, fetchAnimal } from './requests';

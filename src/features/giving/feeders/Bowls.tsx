@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { FeederInfo } from './requests';
 

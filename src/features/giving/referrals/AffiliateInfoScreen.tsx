@@ -1,10 +1,11 @@
-import { Animated, Text } from 'react-native';
+import { Animated } from 'react-native';
 import { useText } from '#/i18n';
 import { ImageLabelHeader } from '#/ui/blocks/ImageLabelHeader';
 import { StatRowWithHelp } from '#/ui/blocks/StatRowWithHelp';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Loaded } from '#/ui/Loaded';
 import { useEntrance } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { reportLines } from './programme';
 import { fetchReport } from './requests';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { share } from '#/app/services/files';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -14,6 +14,7 @@ import { AgreementRow } from '#/ui/forms/AgreementRow';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Loaded } from '#/ui/Loaded';
 import { VerifyAccountModal } from '#/ui/sheets/VerifyAccountModal';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font } from '#/ui/theme';
 import { areAllGiven, isGiven, withConsent } from './programme';
 import { type ConsentList, fetchConsents, fetchLink, saveConsents } from './requests';

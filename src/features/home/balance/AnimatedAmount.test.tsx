@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+// oxlint-disable-next-line no-restricted-imports
 import * as ReactNative from 'react-native';
 import { AnimatedAmount } from './AnimatedAmount';
 

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { type Money, moneyText } from '#/app/services/money';
 import { writeText } from '#/platform/drawing/writeText';
 import { isMotionReduced } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const STEPS = 53;

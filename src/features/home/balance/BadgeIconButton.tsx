@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { IconName } from '#/ui/artwork/SvgIcon';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** More than this doesn't fit into the bubble. */

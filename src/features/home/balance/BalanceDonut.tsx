@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, I18nManager, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { DataSource } from '#/app/services/dataSource';
 import { type Money, moneyText } from '#/app/services/money';
 import { useText } from '#/i18n';
@@ -8,9 +8,11 @@ import { Circle, G, Svg } from '#/platform/drawing/svg';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { covered } from '#/ui/covered';
+import { useIsMirrored } from '#/ui/language/writing';
 import { moveTo } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { WalkthroughStep } from '#/ui/tutorial/Walkthrough';
 import { useCategoryTexts } from '../categories/categoryTexts';
@@ -167,6 +169,7 @@ function DonutSegment({
 }
 
 function DonutSegmentLabel({ category, color, side, y, zoom }: Arc & LabelPlace & { zoom: Animated.Value }) {
+  const isMirrored = useIsMirrored();
   const name = useCategoryTexts().category(category);
   const { width } = useFrameSize();
   // Beside the ring, or above and below it.
@@ -180,7 +183,7 @@ function DonutSegmentLabel({ category, color, side, y, zoom }: Arc & LabelPlace 
         styles.label,
         { backgroundColor: color, opacity: zoom, maxWidth: width / 2 - x - 5 },
         // Arcs don't follow the reading direction, nor do their labels.
-        (side === 'left') === !I18nManager.isRTL ? { end: '50%' } : { start: '50%' },
+        (side === 'left') === !isMirrored ? { end: '50%' } : { start: '50%' },
         { transform: [{ translateX: way(side === 'left' ? -x : x) }, { translateY: way(y) }] },
       ]}
     >

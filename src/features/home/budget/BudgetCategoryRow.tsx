@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { moneyText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
@@ -7,6 +7,7 @@ import { Glyph } from '#/ui/artwork/Glyph';
 import { isMotionReduced } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { colors } from '#/ui/palettes';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useCategoryTexts } from '../categories/categoryTexts';
 import { barWidth, type Month, monthsOf } from './months';

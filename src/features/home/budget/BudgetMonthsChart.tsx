@@ -1,9 +1,11 @@
 import { useId, useRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { type Money, moneyText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '#/platform/drawing/svg';
+import { LeftToRight } from '#/ui/language/writing';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { axisLabels, monthsOf, scaleOf } from './months';
 import type { ByMonth } from './requests';
@@ -28,7 +30,7 @@ export function BudgetMonthsChart({ data, budgetAmount }: { data: ByMonth; budge
   const heightOf = (amount: Money) => (scale > 0 ? (Math.max(0, amount) * HEIGHT) / scale : 0);
 
   return (
-    <View style={styles.chart}>
+    <LeftToRight style={styles.chart}>
       <View aria-hidden style={styles.axis}>
         {labels.map((label, place) => (
           <Text key={place} style={[font(10), styles.label, { color: neutral.infoGray }]}>
@@ -67,7 +69,7 @@ export function BudgetMonthsChart({ data, budgetAmount }: { data: ByMonth; budge
           ) : null}
         </View>
       </ScrollView>
-    </View>
+    </LeftToRight>
   );
 }
 

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { type Money, moneyText, shortMoneyText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { AnimatedCircle } from '#/platform/drawing/AnimatedCircle';
 import { Circle, G, Svg } from '#/platform/drawing/svg';
 import { springTo } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const SIZE = 250;

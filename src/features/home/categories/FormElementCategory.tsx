@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -10,6 +10,7 @@ import { borderColor, type FieldValidity } from '#/ui/forms/validity';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useCategoryTexts } from './categoryTexts';
 

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useAfterPause } from '#/app/services/useAfterPause';
 import { useText } from '#/i18n';
 import { SearchHeader } from '#/ui/forms/SearchHeader';
 import { useInsets } from '#/ui/insets';
+import { Text } from '#/ui/Text';
 import { Tabs } from '#/ui/tabs/Tabs';
 import { font, usePalette } from '#/ui/theme';
 import { HistoryFilters } from './HistoryFilters';

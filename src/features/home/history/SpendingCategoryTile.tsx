@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { moneyText, toMoney } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { Avatar } from '#/ui/Avatar';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useCategoryTexts } from '../categories/categoryTexts';
 import { letterColor } from '../operations/operationText';

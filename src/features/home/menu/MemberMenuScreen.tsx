@@ -1,5 +1,5 @@
 import { memo, useDeferredValue, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { campaignCheck } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
 import { navigate, preload, preloadInTurn, TAB_BAR_RISE, useFocus } from '#/app/services/navigation';
@@ -10,6 +10,7 @@ import { useInsets } from '#/ui/insets';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { useFrameSize, useTilesInRow } from '#/ui/PhoneFrame';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { loadConfig } from '../config/loadConfig';
 import { ServiceTile } from './ServiceTile';

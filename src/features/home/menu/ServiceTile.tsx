@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { fittingSize, font, type ThemePalette, usePalette } from '#/ui/theme';
 
 /** A service in the menu: its icon on a soft ground, and its name in up to two lines. */

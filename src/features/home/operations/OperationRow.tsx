@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { create } from 'zustand';
 import { onSessionEnd } from '#/app/services/endSession';
 import type { RouteTo, ScreenNavigation } from '#/app/services/navigation';
@@ -8,6 +8,7 @@ import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LikeButton } from '#/ui/blocks/LikeButton';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { likeOperation } from './likeOperation';
 import {

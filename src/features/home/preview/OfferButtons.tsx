@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { routePrefix, useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -6,6 +6,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FundsCheckButton } from '#/ui/buttons/FundsCheckButton';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { UserOperationDetails } from '../operations/userOperation';
 import { renew, sendAgain } from './again';

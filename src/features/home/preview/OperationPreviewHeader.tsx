@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Honeycomb } from '#/ui/artwork/Logo';
@@ -8,6 +8,7 @@ import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { useCard } from '#/ui/cards/useCard';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { fittingSize, font, usePalette } from '#/ui/theme';
 import { likeOperation } from '../operations/likeOperation';
 import type { UserOperationDetails } from '../operations/userOperation';

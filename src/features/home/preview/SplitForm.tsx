@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { type Money, moneyText, toMoney } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { useAmountText } from '#/ui/forms/useAmountText';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useCategoryTexts } from '../categories/categoryTexts';
 import { FormElementCategory } from '../categories/FormElementCategory';

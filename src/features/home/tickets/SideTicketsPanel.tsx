@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { TicketsAtHand } from '#/features/mobility';
 import { useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { useChosen } from '#/ui/layer/useChosen';
 import { ModalCloseButton } from '#/ui/sheets/ModalCloseButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** The user's tickets at hand, beside the home screen. They are fetched anew each time it opens. */

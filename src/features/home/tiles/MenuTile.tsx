@@ -1,9 +1,10 @@
 import { useId } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '#/platform/drawing/svg';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { fittingSize, font, usePalette } from '#/ui/theme';
 
 export interface MenuTileProps {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { StorePages } from '#/app/services/appConfig';
 import { Common } from '#/app/services/common';
 import { useFocus } from '#/app/services/navigation';
@@ -8,6 +8,7 @@ import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { Press } from '#/ui/Press';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 export const isUpdateDue = () => !Common.checkAppVersion(screenProps().appVersion);

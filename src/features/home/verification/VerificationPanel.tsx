@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { openAddress } from '#/app/services/opener';
 import type { UserStatus } from '#/app/services/session';
@@ -7,6 +7,7 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useEntrance } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** In place of the operations while the account isn't verified: what the operator says about it, and the start. */

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { recordAction } from '#/app/services/userActions';
@@ -8,6 +8,7 @@ import { GlobalStyles } from '#/ui/GlobalStyles';
 import { HELP_ROOM } from '#/ui/insets';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { EDGE, fittingSize, font, usePalette } from '#/ui/theme';
 
 type Category = 'travel' | 'life' | 'personal' | 'financial';

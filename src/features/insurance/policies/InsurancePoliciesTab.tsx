@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { navigate } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -11,6 +11,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { RefreshList } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { font, useInactiveText, usePalette } from '#/ui/theme';
 import { useFocusList } from '#/ui/useFocusLoad';
 import { fetchPolicies, type InsurancePolicy } from '../requests';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Insurer } from '#/app/services/appConfig';
 import { clock } from '#/app/services/clock';
 import { openAddress } from '#/app/services/opener';
@@ -11,6 +11,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { priceText } from '../price';
 import type { InsurancePolicy } from '../requests';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { dayText } from '#/app/services/dates';
 import { toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
@@ -11,6 +11,7 @@ import { PickerBox } from '#/ui/forms/PickerBox';
 import { readPicked } from '#/ui/forms/pickedDate';
 import { Floating } from '#/ui/layer/Floating';
 import { ModalCloseButton } from '#/ui/sheets/ModalCloseButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const POLISH = {

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Glyph } from '#/ui/artwork/Glyph';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { CoverLine } from '../requests';
 import { Heading } from './StepPage';

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { LIFE_INSURANCE_DOCUMENTS } from '#/app/services/appConfig';
 import { openAddress } from '#/app/services/opener';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useCard } from '#/ui/cards/useCard';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { InsuranceKind } from '../requests';
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { useText } from '#/i18n';
 import { SvgImage } from '#/platform/drawing/SvgImage';
@@ -8,6 +8,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { PAPER } from '#/ui/codes/modules';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { StatusText } from '../transport/StatusText';
 import { TICKET_STATUSES, useTicketStatus } from '../transport/status';

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { localTime } from '#/app/services/dates';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { LoadFailure } from '#/ui/LoadFailure';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useFocusList } from '#/ui/useFocusLoad';
 import { listActiveParkingTickets } from '../parking/activeTicket';

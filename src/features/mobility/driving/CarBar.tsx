@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { type AnyIconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useCard } from '#/ui/cards/useCard';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { font, useIsDark, useLinkText, usePalette } from '#/ui/theme';
 import { EdgeLabelled } from '../ticketOperator/EdgeLabelled';
 

@@ -1,4 +1,4 @@
-import { Animated, Text, View } from 'react-native';
+import { Animated, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
@@ -11,6 +11,7 @@ import { usePulse } from '#/ui/buttons/usePulse';
 import { FormPage } from '#/ui/forms/FormPage';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { LoadFailure } from '#/ui/LoadFailure';
+import { Text } from '#/ui/Text';
 import { Tabs } from '#/ui/tabs/Tabs';
 import { font, usePalette } from '#/ui/theme';
 import { ChosenCar } from '../driving/CarBar';

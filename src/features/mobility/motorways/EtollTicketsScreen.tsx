@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { navigate } from '#/app/services/navigation';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
@@ -8,6 +8,7 @@ import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
 import { useCard } from '#/ui/cards/useCard';
 import { Press } from '#/ui/Press';
 import { RefreshList } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { LIST_UNDER_BUTTON } from '../driving/PlusButton';
 import { type EtollTicket, SCREEN_TYPE, ticketsPath, useTollClient, type Vehicle } from './requests';

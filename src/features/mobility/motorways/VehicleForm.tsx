@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
@@ -10,6 +10,7 @@ import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormRadio } from '#/ui/forms/FormRadio';
 import { SelectField } from '#/ui/forms/SelectField';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { PlateField } from '../driving/PlateField';
 import { categoryOf, iconOf, saveUserVehicleIdToStorage } from './currentVehicle';

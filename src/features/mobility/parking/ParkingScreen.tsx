@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { type Cancel, clock } from '#/app/services/clock';
 import { useFeatureCampaign } from '#/app/services/globalData';
@@ -9,6 +9,7 @@ import { recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { Text } from '#/ui/Text';
 import { Tabs } from '#/ui/tabs/Tabs';
 import { font, usePalette } from '#/ui/theme';
 import { ChosenCar } from '../driving/CarBar';

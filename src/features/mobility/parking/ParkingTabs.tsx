@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { localTime } from '#/app/services/dates';
 import { navigate } from '#/app/services/navigation';
 import { usePagedList } from '#/app/services/pagedList';
@@ -9,6 +9,7 @@ import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
 import { Press } from '#/ui/Press';
 import { RefreshList } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useFocusList } from '#/ui/useFocusLoad';
 import { LIST_UNDER_BUTTON } from '../driving/PlusButton';

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { readTime } from '#/app/services/dates';
 import { settingsStorage } from '#/app/services/storage';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { EdgeLabelled } from './EdgeLabelled';
 

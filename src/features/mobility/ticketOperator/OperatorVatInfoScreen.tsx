@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { TicketOperator } from '#/app/services/appConfig';
 import { copyText } from '#/app/services/clipboard';
 import { showFailure } from '#/app/services/notices';
@@ -9,6 +9,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { isMotionReduced } from '#/ui/motion';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { CountdownTimer, secondsUntil } from './CountdownTimer';
 import { useTicketClient } from './client';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Text } from 'react-native';
 import { TicketOperator } from '#/app/services/appConfig';
 import { openAddress } from '#/app/services/opener';
+import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 
 export function Paragraph({ children }: { children: ReactNode }) {

@@ -1,7 +1,8 @@
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { usePulse } from '#/ui/buttons/usePulse';
 import { Press } from '#/ui/Press';
+import { AnimatedText, Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 
 /** A city to choose, or the one that is chosen. */
@@ -31,7 +32,7 @@ function PickedCity({ city }: { city: string }) {
   const pulse = usePulse(1.05);
   return (
     <View style={styles.row}>
-      <Animated.Text style={[font(16, 'semiBold'), { color }, pulse]}>{city}</Animated.Text>
+      <AnimatedText style={[font(16, 'semiBold'), { color }, pulse]}>{city}</AnimatedText>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { useId } from 'react';
-import { Text } from 'react-native';
 import { LikeButton } from '#/ui/blocks/LikeButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { fullTicketName, needsValidation, type TicketData } from './offer';
 import { TicketBar } from './TicketBar';

@@ -1,6 +1,6 @@
-import { Text } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { useText } from '#/i18n';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { Timestamp, TransportTicketHistoryItem } from './requests';
 import { StatusText } from './StatusText';

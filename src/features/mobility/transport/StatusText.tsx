@@ -1,4 +1,4 @@
-import { Text } from 'react-native';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { TICKET_STATUSES, type TicketStatus } from './status';
 

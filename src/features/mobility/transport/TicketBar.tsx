@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Money } from '#/app/services/money';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Press, type PressProps } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { priceText } from '../ticketOperator/client';
 import { EdgeLabelled } from '../ticketOperator/EdgeLabelled';

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
@@ -6,6 +6,7 @@ import { type TextKey, useText } from '#/i18n';
 import { isConnected } from '#/platform/outside/network';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const KINDS: Record<string, { picture: string; text: TextKey }> = {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Support } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
@@ -10,6 +10,7 @@ import { LinkButton } from '#/ui/buttons/LinkButton';
 import { FormPage } from '#/ui/forms/FormPage';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { DEFAULT_AREA_CODE, type PhoneNumber } from '../phone/phoneNumber';
 import { type Reason, type RecoveryData, RecoveryForm } from './RecoveryForm';

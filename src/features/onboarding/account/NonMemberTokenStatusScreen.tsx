@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Support } from '#/app/services/appConfig';
 import { openAddress } from '#/app/services/opener';
 import { type TextKey, useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LinkButton } from '#/ui/buttons/LinkButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const MESSAGES: Record<string, TextKey> = {

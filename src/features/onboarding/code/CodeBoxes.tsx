@@ -1,9 +1,12 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { UNSEEN } from '#/ui/forms/Field';
 import { digitsOf } from '#/ui/forms/mask';
+import { TextInput } from '#/ui/forms/TextInput';
 import { useUnseenCaret } from '#/ui/forms/useCaret';
+import { LeftToRight } from '#/ui/language/writing';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const LENGTH = 4;
@@ -42,7 +45,7 @@ export function CodeBoxes({
   };
 
   return (
-    <View style={styles.code}>
+    <LeftToRight style={styles.code}>
       {Array.from({ length: LENGTH }, (_, index) => (
         <View
           key={index}
@@ -73,7 +76,7 @@ export function CodeBoxes({
         caretHidden
         style={styles.input}
       />
-    </View>
+    </LeftToRight>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { preload, useNavigation } from '#/app/services/navigation';
 import { dismissToasts, toastText } from '#/app/services/notices';
@@ -15,6 +15,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { Validator } from '#/ui/forms/Validator';
 import { LiveText } from '#/ui/LiveText';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { attempt } from '../phone/checkByPhone';
 import { numberText, readNumber } from '../phone/phoneNumber';

@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { HELP_ROOM, useInsets } from '#/ui/insets';
 import { Loaded } from '#/ui/Loaded';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { AgreementsList } from './AgreementsList';
 import { type Agreement, areRequiredGiven, setAgreements } from './agreements';

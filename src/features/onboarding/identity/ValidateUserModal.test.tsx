@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text } from 'react-native';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import { screenProps } from '#/app/services/screenProps';
 import { biometrics } from '#/platform/device/biometrics';
 import { timeMotion } from '#/test/timedMotion';
 import { closeTopmost } from '#/ui/layer/floats';
 import { Layer } from '#/ui/layer/Layer';
+import { Text } from '#/ui/Text';
 import { storedPin } from '../pin/storedPin';
 import { ValidateUserModal } from './ValidateUserModal';
 

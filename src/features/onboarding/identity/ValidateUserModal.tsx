@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Common } from '#/app/services/common';
 import { useScreenProps } from '#/app/services/screenProps';
 import { tLabel, useText } from '#/i18n';
@@ -7,6 +7,7 @@ import { LinkButton } from '#/ui/buttons/LinkButton';
 import { PickerSheet } from '#/ui/forms/PickerSheet';
 import { PinDotsInput } from '#/ui/forms/PinDotsInput';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { askForOwner, storedPin } from '../pin/storedPin';
 import { checkPin } from './requests';

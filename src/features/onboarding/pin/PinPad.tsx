@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { preload, useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
@@ -14,8 +14,10 @@ import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { useInsets } from '#/ui/insets';
 import { LiveText } from '#/ui/LiveText';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { LeftToRight } from '#/ui/language/writing';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { Outcome } from './logIn';
 
@@ -191,7 +193,7 @@ export function PinPad({
             {phase === 'stuck' && <ButtonNext inverted label={t('retry')} onPress={send} />}
           </View>
         </View>
-        <View style={styles.keys}>
+        <LeftToRight style={styles.keys}>
           {ROWS.map((row) => (
             <View key={row[0]} style={rowStyle}>
               {row.map(digitKey)}
@@ -212,7 +214,7 @@ export function PinPad({
               <View style={keyStyle} />
             )}
           </View>
-        </View>
+        </LeftToRight>
       </ScrollView>
       {(phase === 'waiting' || phase === 'left') && <LoadingOverlay />}
     </View>
@@ -222,7 +224,7 @@ export function PinPad({
 function Dots({ count }: { count: number }) {
   const { neutral, primary } = usePalette();
   return (
-    <View role="img" aria-label={`${count} / ${LENGTH}`} style={styles.dots}>
+    <LeftToRight role="img" aria-label={`${count} / ${LENGTH}`} style={styles.dots}>
       {Array.from({ length: LENGTH }, (_, index) => {
         const color = index < count ? primary.main : neutral.gray;
         return (
@@ -232,7 +234,7 @@ function Dots({ count }: { count: number }) {
           />
         );
       })}
-    </View>
+    </LeftToRight>
   );
 }
 

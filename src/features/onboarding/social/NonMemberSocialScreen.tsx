@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useGlobalData } from '#/app/services/globalData';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
@@ -7,6 +7,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { useInsets } from '#/ui/insets';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Loaded } from '#/ui/Loaded';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { ChangeCountry } from '../start/ChangeCountry';
 import { ConsentNote } from '../start/ConsentNote';

@@ -1,7 +1,8 @@
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { type StyleProp, type TextStyle } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { useText } from '#/i18n';
 import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** What somebody accepts by logging in, with the links to it. */

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Country } from '#/app/services/country';
 import { currentLocale, useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { LanguageModal } from '#/ui/language/LanguageModal';
 import { languageRows } from '#/ui/language/languageRows';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** At the foot of the login screens: the app's language, to be changed before anybody has to read on. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { Common } from '#/app/services/common';
 import { Country, type CountryRecord } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
@@ -12,6 +12,7 @@ import { Glyph } from '#/ui/artwork/Glyph';
 import { SearchHeader } from '#/ui/forms/SearchHeader';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { LanguageBar } from './LanguageBar';
 

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { Floating } from '#/ui/layer/Floating';
 import { useChosen } from '#/ui/layer/useChosen';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** Offers to rename or to delete a category. It asks before deleting, once the offer has gone. */

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useGuard } from '#/app/services/paymentGuard';
 import { FormElementCategory, useCategoryTexts } from '#/features/home';
 import { useText } from '#/i18n';
@@ -9,6 +9,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { Loaded } from '#/ui/Loaded';
 import { isMotionReduced } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { CategoryActions } from './CategoryActions';
 import { addCategory, loadCategories, removeCategory, renameCategory, type UserCategory } from './requests';

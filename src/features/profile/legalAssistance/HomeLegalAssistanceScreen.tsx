@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Support } from '#/app/services/appConfig';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFocus, useNavigation } from '#/app/services/navigation';
@@ -12,6 +12,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
 import { Loaded } from '#/ui/Loaded';
+import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 import { TutorialModalPartial } from '#/ui/tutorial/TutorialModalPartial';
 import { askToJoin, type LegalAssistancePlan, loadPlan } from './requests';

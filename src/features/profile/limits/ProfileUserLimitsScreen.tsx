@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
 import { HELP_ROOM } from '#/ui/insets';
 import { Loaded } from '#/ui/Loaded';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Gauge } from './Gauge';
 import { editableLimit, type UserOperationLimit, usageOf } from './limit';

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { logOut } from '#/app/services/logOut';
 import { useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -10,6 +10,7 @@ import { AccountNumberCard } from '#/ui/blocks/AccountNumberCard';
 import { PlanBadge } from '#/ui/blocks/PlanBadge';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { HELP_ROOM } from '#/ui/insets';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { ProfileMenuSection } from './ProfileMenuSection';
 import { sectionsFor } from './sections';

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type Agreement, agreementText, checkAgreements, setAgreements } from '#/features/onboarding';
 import { useText } from '#/i18n';
 import { replaceHtmlTagAgreement } from '#/ui/blocks/agreementText';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const SCOPE = { origin: 'wallet_v2' } as const;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { showFailure } from '#/app/services/notices';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useOpening } from '#/app/services/useOpening';
@@ -10,6 +10,7 @@ import { SwitchRow } from '#/ui/forms/SwitchRow';
 import { HELP_ROOM } from '#/ui/insets';
 import { LanguageModal } from '#/ui/language/LanguageModal';
 import { languageRows } from '#/ui/language/languageRows';
+import { Text } from '#/ui/Text';
 import { usePalette } from '#/ui/theme';
 import { KEPT_SWITCHES, type KeptSwitch, useKeptSwitch } from './keptSwitches';
 import { SettingRow } from './SettingRow';

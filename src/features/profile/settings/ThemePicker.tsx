@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ThemeName } from '#/app/services/screenProps';
 import { type TextKey, useText } from '#/i18n';
 import { Floating } from '#/ui/layer/Floating';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { SettingRow } from './SettingRow';
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { PickedFile } from '#/app/services/pickFiles';
 import { useText } from '#/i18n';
 import { discardFile } from '#/platform/storage/files';
@@ -8,6 +8,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Camera } from '#/ui/uploads/Camera';
 import type { DocumentPicture } from './documents';

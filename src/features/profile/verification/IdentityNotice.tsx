@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext, type ButtonNextProps } from '#/ui/buttons/ButtonNext';
 import { FIXED_FOOT } from '#/ui/insets';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** The page before the wizard and the one after it: a picture, what happens, and the one way on. */

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Fields } from '#/ui/forms/Fields';
 import { pressBySpace } from '#/ui/forms/keys';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { identityQuestions } from '../questionnaire/questions';
 import type { StepProps } from '../questionnaire/steps';

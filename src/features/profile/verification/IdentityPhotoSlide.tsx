@@ -1,9 +1,10 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { type DocType, type DocumentPicture, PHOTO_TASKS, type PhotoRole } from './documents';
 import { ExamplePicture } from './ExamplePicture';

@@ -1,8 +1,9 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { statusColor, statusLabel } from './history';
 import type { CashbackEvent } from './requests';

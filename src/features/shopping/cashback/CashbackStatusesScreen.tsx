@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { session } from '#/app/services/session';
@@ -9,6 +9,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { RefreshList } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { type Limit, limitsIn, statusLabel, withHeadings } from './history';
 import { type CashbackEvent, eventKey, fetchConfig, useEvents } from './requests';

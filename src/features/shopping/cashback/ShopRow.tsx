@@ -1,4 +1,4 @@
-import { FlatList, Image, Platform, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Image, Platform, StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
@@ -6,6 +6,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Press } from '#/ui/Press';
 import type { ListData } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { CashbackShop } from './requests';
 

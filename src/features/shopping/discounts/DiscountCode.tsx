@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { moneyText, toMoney } from '#/app/services/money';
 import { toast } from '#/app/services/notices';
@@ -13,6 +13,7 @@ import { useTypedText } from '#/ui/forms/TextField';
 import { useEntrance } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Settled } from '#/ui/Settled';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** The purchases that take discount codes, as the operator names them. */

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { copyText } from '#/app/services/clipboard';
 import { useNavigation } from '#/app/services/navigation';
 import { ValidateUserModal } from '#/features/onboarding';
@@ -7,6 +7,7 @@ import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Barcode } from '#/ui/codes/Barcode';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 import { readManual } from './manual';
 import type { GiftCardCode } from './requests';

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
@@ -8,6 +8,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ImageHeader } from '#/ui/cards/ImageHeader';
 import { RegulationConsent } from '#/ui/forms/AgreementRow';
 import { FIXED_FOOT } from '#/ui/insets';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { TYPES } from '../discounts/DiscountCode';
 import { type GiftCardOffer, PURCHASE } from './requests';

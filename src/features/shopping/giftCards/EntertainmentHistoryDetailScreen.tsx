@@ -1,10 +1,11 @@
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { ImageHeader } from '#/ui/cards/ImageHeader';
 import { HELP_ROOM } from '#/ui/insets';
 import { Loaded } from '#/ui/Loaded';
 import { InfoModal } from '#/ui/sheets/InfoModal';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { CodeRows } from './CodeRows';
 import { fetchCode, type GiftCardCode, type Id } from './requests';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { share } from '#/app/services/files';
 import { navigate } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
@@ -7,6 +7,7 @@ import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { TextAction } from '#/ui/buttons/TextAction';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { type InpostShipment, labelAddress, type Tracking } from './requests';
 import { Detail, Divider, ShipmentFrame } from './ShipmentFrame';

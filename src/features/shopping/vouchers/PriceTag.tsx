@@ -1,5 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
+import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import type { Amount } from './requests';
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
 import { SuccessAnimation } from '#/ui/artwork/CheckMark';
@@ -8,6 +8,7 @@ import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { Floating } from '#/ui/layer/Floating';
 import { useEntrance } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { fittingSize, font, usePalette } from '#/ui/theme';
 
 export type PaymentResult = 'ok' | 'nok';

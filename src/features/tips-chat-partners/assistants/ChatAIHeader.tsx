@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { I18nManager, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { back, useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
@@ -9,6 +9,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { REFERRALS } from './ChatAICoinScreen';
 import { TAB, type TabIndex } from './tabs';
@@ -47,7 +48,7 @@ export function ChatAIHeader({ title, showSubmenu }: { title: string; showSubmen
   return (
     <View style={styles.header}>
       <Press aria-label={t('go_back')} onPress={() => back()} style={styles.button}>
-        <Glyph name="arrowleft" size={25} color={primary.main} style={styles.arrow} />
+        <Glyph name="arrowleft" size={25} color={primary.main} />
       </Press>
       <Text
         role="heading"
@@ -80,7 +81,6 @@ export function ChatAIHeader({ title, showSubmenu }: { title: string; showSubmen
 const styles = StyleSheet.create({
   header: { minHeight: HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  arrow: { transform: [{ scaleX: I18nManager.isRTL ? -1 : 1 }] },
   title: { flex: 1, textAlign: 'center' },
   menu: { position: 'absolute', end: 12, paddingVertical: 6 },
   entry: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },

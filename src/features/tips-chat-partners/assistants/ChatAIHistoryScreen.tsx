@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { Cancel } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
 import { useText } from '#/i18n';
@@ -7,6 +7,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { type ChatNodeEvent, type Ending, newId, type OpenStream } from './chatNode';
 

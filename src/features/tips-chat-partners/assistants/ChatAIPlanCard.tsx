@@ -1,7 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
 import { PlanCard } from '#/ui/blocks/PlanCard';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { polishPrice } from './polishPrice';
 import type { ChatPlan } from './requests';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { holdConnectionErrors } from '#/app/services/connection';
 import { navigate, useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
@@ -13,6 +13,7 @@ import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { HELP_ROOM } from '#/ui/insets';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useFocusLoad } from '#/ui/useFocusLoad';
 import { WithConfig } from '../WithConfig';

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { copyText } from '#/app/services/clipboard';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, useIsDark, usePalette } from '#/ui/theme';
 import type { Message } from './useConversation';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { moneyText, toMoney } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
@@ -11,6 +11,7 @@ import { GlobalStyles } from '#/ui/GlobalStyles';
 import { LiveText } from '#/ui/LiveText';
 import { Loaded } from '#/ui/Loaded';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { fittingSize, font, usePalette } from '#/ui/theme';
 import { convert, rateText } from './convert';
 import { loadRates, type Rates } from './requests';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { moneyText } from '#/app/services/money';
 import { settingsStorage } from '#/app/services/storage';
@@ -7,6 +7,7 @@ import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { SelectField } from '#/ui/forms/SelectField';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { donationChoices } from './donation';
 

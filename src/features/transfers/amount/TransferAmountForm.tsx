@@ -1,14 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HIGHEST_BALANCE, moneyText, toMoney } from '#/app/services/money';
 import { screenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { TextInput } from '#/ui/forms/TextInput';
 import { useAmountText } from '#/ui/forms/useAmountText';
 import { useCaret } from '#/ui/forms/useCaret';
 import { isEmpty } from '#/ui/forms/validity';
 import { LiveText } from '#/ui/LiveText';
 import { CircularProgress } from '#/ui/sliders/CircularProgress';
+import { Text } from '#/ui/Text';
 import { font, NO_OUTLINE, useGradient, usePalette } from '#/ui/theme';
 import { TRANSFER_TYPES } from '../errorCodes';
 import { type Foundation, FoundationDonationPicker } from './FoundationDonationPicker';

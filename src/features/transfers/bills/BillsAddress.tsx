@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { copyText } from '#/app/services/clipboard';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
@@ -7,6 +7,7 @@ import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LiveText } from '#/ui/LiveText';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const FADE = 300;

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -7,6 +7,7 @@ import { LinkButton } from '#/ui/buttons/LinkButton';
 import { FormPage } from '#/ui/forms/FormPage';
 import { isMotionReduced } from '#/ui/motion';
 import { Settled } from '#/ui/Settled';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Failure } from './Failure';
 import type { PaymentState } from './usePayment';

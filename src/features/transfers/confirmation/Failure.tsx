@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAnnouncement } from '#/platform/input/announce';
 import { Glyph } from '#/ui/artwork/Glyph';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** Why the money has not moved, or that nobody knows. */

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { GlobalStyles } from '#/ui/GlobalStyles';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { Summary } from './summary';
 

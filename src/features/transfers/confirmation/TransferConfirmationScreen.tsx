@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { Text } from 'react-native';
 import { preload } from '#/app/services/navigation';
 import { DiscountCode } from '#/features/shopping';
 import { useText } from '#/i18n';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { ConfirmationPage } from './ConfirmationPage';
 import type { Payment } from './contract';

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { letterColor } from '#/features/home';
 import { useText } from '#/i18n';
 import { Avatar } from '#/ui/Avatar';
@@ -7,6 +7,7 @@ import { Glyph } from '#/ui/artwork/Glyph';
 import { Honeycomb } from '#/ui/artwork/Logo';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { ContactItem } from './contactList';
 

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { openSettings } from '#/platform/outside/openSettings';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LinkButton } from '#/ui/buttons/LinkButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** Tells what can't be done without a permission, and leads to where it can be given. */

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { moneyText, readMoney } from '#/app/services/money';
 import { type TextKey, useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -6,6 +6,7 @@ import { inGroups } from '#/ui/blocks/AccountNumberCard';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { FormPage } from '#/ui/forms/FormPage';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { billsDay } from '../bills/billsTime';
 import { bareAccountNumber } from '../form/rules';

@@ -1,10 +1,11 @@
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { prefixed, useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { useEntrance } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { attachmentPrefix } from '../add/attachmentPrefix';
 import { billsDay } from '../bills/billsTime';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { tellOpener, useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
@@ -12,6 +12,7 @@ import { Glyph } from '#/ui/artwork/Glyph';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { HELP_ROOM } from '#/ui/insets';
 import { LiveText } from '#/ui/LiveText';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Camera } from '#/ui/uploads/Camera';
 import { UploadProgress } from '#/ui/uploads/UploadProgress';

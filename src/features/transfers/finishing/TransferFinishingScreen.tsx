@@ -8,6 +8,7 @@ import { CheckMark } from '#/ui/artwork/CheckMark';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { isMotionReduced, moveTo, useEntrance } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { AnimatedText } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** Before the mark is drawn, while it is drawn, and until the screen goes by itself. */
@@ -66,13 +67,13 @@ export default function TransferFinishingScreen({ navigateBackTo }: { navigateBa
     >
       <CheckMark run={run} isRunning={state !== 'waiting'} duration={RUN} easing={CURVE} />
       <View aria-live="polite" style={styles.texts}>
-        <Animated.Text
+        <AnimatedText
           aria-hidden={state === 'done'}
           style={[font(20), styles.text, { color: neutral.darkGray, transform: [{ translateX: away }] }]}
         >
           {t('transfers__info__in_progress')}
-        </Animated.Text>
-        <Animated.Text
+        </AnimatedText>
+        <AnimatedText
           aria-hidden={state !== 'done'}
           style={[
             font(20, 'semiBold'),
@@ -81,7 +82,7 @@ export default function TransferFinishingScreen({ navigateBackTo }: { navigateBa
           ]}
         >
           {t('transfers__info__done')}
-        </Animated.Text>
+        </AnimatedText>
       </View>
       <View style={styles.link}>{isLinkShown && <WayBack onPress={leave} />}</View>
     </Pressable>

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Common } from '#/app/services/common';
 import { moneyNumber, toMoney } from '#/app/services/money';
 import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation';
@@ -10,6 +10,7 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { isEmpty } from '#/ui/forms/validity';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { LONGEST_NAME, LONGEST_TITLE, TransferAmountForm } from '../amount/TransferAmountForm';
 import { openConfirmation, openFinishing, type Payment } from '../confirmation/contract';

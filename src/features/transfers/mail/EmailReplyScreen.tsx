@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
@@ -8,6 +8,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { LiveText } from '#/ui/LiveText';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useWork } from '../bills/useWork';
 import { useKeptKey } from '../confirmation/useKeptKey';

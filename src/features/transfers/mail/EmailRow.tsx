@@ -1,9 +1,10 @@
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { useEntrance } from '#/ui/motion';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, useIsDark, usePalette } from '#/ui/theme';
 import { billsDay, billsTime } from '../bills/billsTime';
 import { senderName } from './mailTexts';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, type ScrollView, StyleSheet, Text } from 'react-native';
+import { Animated, type ScrollView, StyleSheet } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
 import { readMoney, shortMoneyText, toMoney } from '#/app/services/money';
@@ -12,6 +12,7 @@ import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { FormPage } from '#/ui/forms/FormPage';
 import { isMotionReduced, useEntrance } from '#/ui/motion';
 import { InfoModal } from '#/ui/sheets/InfoModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { CashChoice } from './CashChoice';
 import { MethodTiles } from './MethodTiles';

@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { HELP_ROOM } from '#/ui/insets';
 import { Settled } from '#/ui/Settled';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { payers } from './payers';
 

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { pressBySpace } from '#/ui/forms/keys';
 import { useFrameSize, useTilesInRow } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { EDGE, fittingSize, font, usePalette } from '#/ui/theme';
 import { type Method, payers } from './payers';
 

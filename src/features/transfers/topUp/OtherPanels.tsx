@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { Text } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
@@ -7,6 +6,7 @@ import { AccountNumberCard } from '#/ui/blocks/AccountNumberCard';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ListIndicator } from '#/ui/ListIndicator';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 export function LoanPanel() {

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { HIGHEST_BALANCE, readMoney, shortMoneyText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { AmountInput } from '#/ui/blocks/AmountInput';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LiveText } from '#/ui/LiveText';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { type Limits, type Payer, payers } from './payers';
 

@@ -1,5 +1,6 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { ConsentsStep } from '../consents/ConsentsStep';
 import { LoanAgreementsGroupedList } from '../consents/LoanAgreementsGroupedList';

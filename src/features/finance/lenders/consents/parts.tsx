@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { CheckBox } from '#/ui/forms/CheckBox';
 import { HtmlText } from '#/ui/html/HtmlText';
 import { plainText } from '#/ui/html/readHtml';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 import {
   afterTick,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { share } from '#/app/services/files';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
@@ -8,6 +8,7 @@ import { QrCode } from '#/ui/codes/QrCode';
 import { Floating } from '#/ui/layer/Floating';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { ButtonPair, DetailPage, Facts } from '../DetailPage';
 import { getStatusLabel, type InCompany, may } from '../panel';

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { ModalCloseButton } from '#/ui/sheets/ModalCloseButton';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { ShopPicture } from '../requests';
 

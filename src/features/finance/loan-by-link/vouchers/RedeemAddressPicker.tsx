@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
@@ -7,6 +7,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { RedeemAddress } from '../requests';
 

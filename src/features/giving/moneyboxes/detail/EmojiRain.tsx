@@ -1,8 +1,9 @@
 import { memo, useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { MovingView } from '#/platform/drawing/MovingView';
 import { moveTo, useReducedMotion } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { EMOJI_DATA } from '../constants';
 
 /** How far under the screen's foot each starts. */

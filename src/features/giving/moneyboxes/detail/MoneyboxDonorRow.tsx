@@ -1,11 +1,12 @@
 import { useId, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { toast, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useText } from '#/i18n';
 import { Avatar } from '#/ui/Avatar';
 import { LikeButton } from '#/ui/blocks/LikeButton';
 import { themes } from '#/ui/palettes';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { type MoneyboxOperation, thankFor } from '../requests';
 

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { TextAction } from '#/ui/buttons/TextAction';
 import { useCard } from '#/ui/cards/useCard';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { MoneyboxOperation } from '../requests';
 import { MoneyboxDonorRow } from './MoneyboxDonorRow';

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { toast, toastText } from '#/app/services/notices';
 import { chooseFiles, choosePicture, type PickedFile } from '#/app/services/pickFiles';
 import { useText } from '#/i18n';
@@ -7,6 +7,7 @@ import { AttachmentPicker } from '#/ui/forms/AttachmentPicker';
 import { Field } from '#/ui/forms/Field';
 import { pressBySpace } from '#/ui/forms/keys';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { EMOJI_DATA } from '../constants';
 import { inColour } from '../rules';

@@ -1,7 +1,8 @@
-import { Image, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { Image, StyleSheet, type TextStyle, View } from 'react-native';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, useInactiveText, usePalette } from '#/ui/theme';
 import { STATUSES } from '../constants';
 import type { Moneybox } from '../requests';

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigate, useFocus } from '#/app/services/navigation';
 import { tLabel, useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
 import { RisingList } from '#/ui/RisingList';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { renewalOf } from '../form/draft';
 import { idOf, type ListName, type Moneybox, useMoneyboxes } from '../requests';

@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useKeptKey } from '#/features/transfers';
 import { useText } from '#/i18n';
@@ -9,6 +9,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { FIXED_FOOT } from '#/ui/insets';
 import { Loaded } from '#/ui/Loaded';
+import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { ResultSheet } from '../ResultSheet';

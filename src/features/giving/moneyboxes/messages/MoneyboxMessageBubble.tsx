@@ -1,6 +1,7 @@
-import { Animated, StyleSheet, Text } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { localTime } from '#/app/services/dates';
 import { useEntrance } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import type { MoneyboxMessage } from '../requests';
 

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { localTime } from '#/app/services/dates';
 import { type Money, moneyText, toMoney } from '#/app/services/money';
 import { useGuard } from '#/app/services/paymentGuard';
@@ -11,6 +11,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { DismissibleInfoCard } from '#/ui/cards/DismissibleInfoCard';
 import { FormPage } from '#/ui/forms/FormPage';
 import { Loaded } from '#/ui/Loaded';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { AmountField } from '../AmountField';
 import { REQUEST_STATUSES } from '../constants';

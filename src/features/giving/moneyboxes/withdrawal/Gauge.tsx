@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from '#/platform/drawing/svg';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 const SIZE = 240;

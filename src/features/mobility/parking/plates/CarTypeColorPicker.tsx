@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { pressBySpace } from '#/ui/forms/keys';
+import { LeftToRight } from '#/ui/language/writing';
 import { isMotionReduced } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
@@ -35,7 +36,7 @@ export function CarTypeColorPicker({
 }: Look & { onChange: (change: Partial<Look>) => void }) {
   const backgroundColor = useCarGround();
   return (
-    <View style={[styles.band, { backgroundColor }]}>
+    <LeftToRight style={[styles.band, { backgroundColor }]}>
       <Carousel
         label="Samochód"
         names={TYPES}
@@ -52,7 +53,7 @@ export function CarTypeColorPicker({
         onChoose={(color) => onChange({ carColor: color })}
         draw={(color) => <View style={[styles.dot, { backgroundColor: color }]} />}
       />
-    </View>
+    </LeftToRight>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Money } from '#/app/services/money';
 import { recordAction } from '#/app/services/userActions';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -8,6 +8,7 @@ import { TimeColumns } from '#/ui/forms/TimeColumns';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Floating } from '#/ui/layer/Floating';
 import { useChosen } from '#/ui/layer/useChosen';
+import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import type { Duration } from '../requests';
 import { ParkingTicketTile } from './ParkingTicketTile';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { localTime } from '#/app/services/dates';
 import { type Money, moneyText } from '#/app/services/money';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -9,6 +9,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { Quote } from '../../driving/useQuote';
 import { priceText } from '../../ticketOperator/client';

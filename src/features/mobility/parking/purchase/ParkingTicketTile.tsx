@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Money } from '#/app/services/money';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { priceText } from '../../ticketOperator/client';
 

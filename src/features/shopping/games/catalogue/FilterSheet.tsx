@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Common } from '#/app/services/common';
 import { type TextKey, useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -7,6 +7,7 @@ import { CheckBox } from '#/ui/forms/CheckBox';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { Press } from '#/ui/Press';
 import { FilterModal } from '#/ui/sheets/FilterModal';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { type Choice, textOf } from '../tables';
 import {

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { toMoney } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
@@ -7,6 +7,7 @@ import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { GameTagBadge } from '../GameTagBadge';
 import type { ListedProduct, Price } from '../requests';

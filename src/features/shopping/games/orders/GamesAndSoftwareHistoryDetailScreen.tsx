@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { copyText } from '#/app/services/clipboard';
 import { clock } from '#/app/services/clock';
 import { useFocus, useNavigation } from '#/app/services/navigation';
@@ -13,6 +13,7 @@ import { HELP_ROOM } from '#/ui/insets';
 import { LiveText } from '#/ui/LiveText';
 import { Loaded } from '#/ui/Loaded';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { localTime } from '../localTime';
 import { fetchOrder, type Id, type OrderedProduct, type WholeOrder } from '../requests';

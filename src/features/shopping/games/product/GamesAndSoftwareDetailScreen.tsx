@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -7,6 +7,7 @@ import { ImageHeader } from '#/ui/cards/ImageHeader';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { FIXED_FOOT } from '#/ui/insets';
 import { Loaded } from '#/ui/Loaded';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { GameTagBadge } from '../GameTagBadge';
 import { fetchProduct, type GamePricePoint, type GameProduct, type Id } from '../requests';

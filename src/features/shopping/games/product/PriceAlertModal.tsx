@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Common } from '#/app/services/common';
 import { moneyText, toMoney } from '#/app/services/money';
 import { useOpening } from '#/app/services/useOpening';
@@ -10,6 +10,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { Press } from '#/ui/Press';
 import { BottomSheetModal } from '#/ui/sheets/BottomSheetModal';
+import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 import type { Price } from '../requests';
 import { isAlertPrice } from './facts';

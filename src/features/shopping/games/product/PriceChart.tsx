@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { type Money, moneyText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { Path, Svg } from '#/platform/drawing/svg';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { fetchPrices, type GamePricePoint, type Id } from '../requests';
 import { chartOf, lastSixMonths } from './priceHistory';

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { openAddress } from '#/app/services/opener';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, useLinkText } from '#/ui/theme';
 import type { GameProduct } from '../requests';
 import { searchesFor, videoAddress } from './facts';

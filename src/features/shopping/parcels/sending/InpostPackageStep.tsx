@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { FormRadio } from '#/ui/forms/FormRadio';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { InsuranceTemplate, PackageTemplate, ShipmentTemplate } from '../requests';
 import { dimensionsText, sizeLook } from '../shipments';

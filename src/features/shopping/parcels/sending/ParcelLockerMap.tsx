@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { LOCKER_MAP } from '#/app/services/appConfig';
 import { useText } from '#/i18n';
 import { prepareLocation } from '#/platform/device/locationPermission';
@@ -9,6 +9,7 @@ import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { LiveText } from '#/ui/LiveText';
 import { useEntrance } from '#/ui/motion';
 import { InfoModal } from '#/ui/sheets/InfoModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Divider } from '../ShipmentFrame';
 import { type ParcelLockerPoint, readLocker } from './locker';

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, ScrollView, StyleSheet, Text } from 'react-native';
+import { Animated, Easing, ScrollView, StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
 import { QrCode } from '#/ui/codes/QrCode';
 import { HELP_ROOM } from '#/ui/insets';
 import { moveTo } from '#/ui/motion';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** Shrinks, grows and wiggles, once. */

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, Text, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { keepFile } from '#/app/services/files';
 import { navigate } from '#/app/services/navigation';
@@ -8,6 +8,7 @@ import { type TextKey, useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { InfoModal } from '#/ui/sheets/InfoModal';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import {
   activateVoucher,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Common } from '#/app/services/common';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
@@ -16,6 +16,7 @@ import { PhoneNumberField } from '#/ui/forms/NumberFields';
 import { Loaded } from '#/ui/Loaded';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { InfoModal } from '#/ui/sheets/InfoModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { giveVoucher } from '../requests';
 import { returnToShop, TABS } from '../ways';

@@ -1,8 +1,9 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 export interface OptionLook {

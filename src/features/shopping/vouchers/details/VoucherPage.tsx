@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { LinkButton } from '#/ui/buttons/LinkButton';
@@ -7,6 +7,7 @@ import { HtmlText } from '#/ui/html/HtmlText';
 import { HELP_ROOM } from '#/ui/insets';
 import { useEntrance } from '#/ui/motion';
 import { Slider } from '#/ui/sliders/Slider';
+import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import { FavoriteButton, HEART_SIZE } from '../FavoriteButton';
 import { OldPriceTag, PriceTag } from '../PriceTag';

@@ -1,10 +1,11 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useCard } from '#/ui/cards/useCard';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { EDGE, EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { type BoughtVoucher, NEVER_EXPIRES, type OfferOutline } from '../requests';
 

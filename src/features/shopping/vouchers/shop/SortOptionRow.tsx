@@ -1,7 +1,8 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { pressBySpace } from '#/ui/forms/keys';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** One way to sort. A second press takes the choice back. */

@@ -1,5 +1,5 @@
 import { type ReactNode, use, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { back, ScreenContext } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
@@ -9,6 +9,7 @@ import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { TABS, type TabIndex } from '../ways';
 import { type Filter, isFiltered, VoucherFilterModal } from './VoucherFilterModal';

@@ -1,7 +1,8 @@
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { TextAction } from '#/ui/buttons/TextAction';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { Category } from '../requests';
 import { openOffer } from '../ways';

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { SelectField } from '#/ui/forms/SelectField';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Loaded } from '#/ui/Loaded';
 import { FilterModal } from '#/ui/sheets/FilterModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { fetchCities, type OfferSearch } from '../requests';
 import { SortOptionRow } from './SortOptionRow';

@@ -1,5 +1,5 @@
 import { type ReactElement, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { openAddress } from '#/app/services/opener';
 import { Storage, settingsStorage } from '#/app/services/storage';
@@ -13,6 +13,7 @@ import { SwitchRow } from '#/ui/forms/SwitchRow';
 import { HELP_ROOM } from '#/ui/insets';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { RefreshList } from '#/ui/RefreshList';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { type Category, useCategories } from '../requests';
 import { OfferList } from './OfferList';

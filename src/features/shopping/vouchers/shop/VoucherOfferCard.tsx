@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { session } from '#/app/services/session';
 import { useText } from '#/i18n';
@@ -7,6 +7,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { plainText } from '#/ui/html/readHtml';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { FavoriteButton, HEART_SIZE } from '../FavoriteButton';
 import { OldPriceTag, PriceTag, priceText } from '../PriceTag';

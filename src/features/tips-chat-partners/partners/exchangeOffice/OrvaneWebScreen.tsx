@@ -1,10 +1,11 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { webAddress } from '#/app/services/opener';
 import { useText } from '#/i18n';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { Loaded } from '#/ui/Loaded';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { WithConfig } from '../../WithConfig';
 import { NoAddress } from '../NoAddress';

@@ -1,10 +1,11 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { choosePicture, type PickedFile } from '#/app/services/pickFiles';
 import { useText } from '#/i18n';
 import { Fields } from '#/ui/forms/Fields';
 import { FormPage } from '#/ui/forms/FormPage';
 import type { Questions } from '#/ui/forms/questions';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { UploadProgress } from '#/ui/uploads/UploadProgress';
 import type { Photo } from '../requests';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { tellOpener, useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
 import { FormPage } from '#/ui/forms/FormPage';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { registerPartner } from '../requests';
 import { refreshed } from '../rules';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { readTime, writePicked } from '#/app/services/dates';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -10,6 +10,7 @@ import { digitsOf, layOut, withoutAreaCode } from '#/ui/forms/mask';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useFocusList } from '#/ui/useFocusLoad';
 import {

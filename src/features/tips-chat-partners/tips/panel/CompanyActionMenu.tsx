@@ -1,16 +1,18 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, I18nManager, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { useInsets } from '#/ui/insets';
+import { useIsMirrored } from '#/ui/language/writing';
 import { Floating } from '#/ui/layer/Floating';
 import { useChosen } from '#/ui/layer/useChosen';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import type { Option } from '#/ui/sheets/OptionsSheet';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { TipsCode, TipsCompany } from '../requests';
 import { isOwner } from '../rules';
@@ -98,6 +100,7 @@ export function CompanyActionMenu({
 /** Grows out of the corner in which the menu's button stands. */
 function GrowingBox({ children }: { children: ReactNode }) {
   const { neutral } = usePalette();
+  const isMirrored = useIsMirrored();
   const { top, bottom } = useInsets();
   const [scale] = useState(() => new Animated.Value(0.15));
   useEffect(() => moveTo(scale, 1, 300, { easing: Easing.out(Easing.cubic) }), [scale]);
@@ -106,7 +109,13 @@ function GrowingBox({ children }: { children: ReactNode }) {
       pointerEvents="box-none"
       style={[styles.corner, { paddingTop: top + 20, paddingBottom: bottom + 70 }]}
     >
-      <Animated.View style={[styles.box, { backgroundColor: neutral.white, transform: [{ scale }] }]}>
+      <Animated.View
+        style={[
+          styles.box,
+          { transformOrigin: isMirrored ? 'left bottom' : 'right bottom' },
+          { backgroundColor: neutral.white, transform: [{ scale }] },
+        ]}
+      >
         {children}
       </Animated.View>
     </View>
@@ -132,7 +141,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     borderRadius: 30,
     overflow: 'hidden',
-    transformOrigin: I18nManager.isRTL ? 'left bottom' : 'right bottom',
   },
   options: { paddingHorizontal: 15, paddingTop: 8 },
   option: {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useNavigation } from '#/app/services/navigation';
 import { settingsStorage } from '#/app/services/storage';
@@ -10,6 +10,7 @@ import { FloatingActionButton } from '#/ui/buttons/FloatingActionButton';
 import { HELP_ROOM } from '#/ui/insets';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { removeCode, resetStatistics, type TipsCode, type TipsCompany } from '../requests';
 import { isCompanyCode, mayOrderKit, nextHintCount } from '../rules';

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { TipsCode } from '../requests';
 import { badgeOf, isCompanyCode } from '../rules';

@@ -1,9 +1,10 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
+import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { fetchStatistics, type Period } from '../requests';
 import { useBusy } from '../useBusy';

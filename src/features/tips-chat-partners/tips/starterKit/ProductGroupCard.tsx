@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Animated, Image, StyleSheet, Text, View } from 'react-native';
+import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { useEntrance } from '#/ui/motion';
 import { Press } from '#/ui/Press';
+import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 import { FilePreviewModal } from '../FilePreviewModal';
 import type { StarterKitProductGroup } from '../requests';

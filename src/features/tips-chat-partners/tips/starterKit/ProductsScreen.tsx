@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { tellOpener, useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -8,6 +8,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Loaded } from '#/ui/Loaded';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
+import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { fetchStarterKit, orderStarterKit, type TipsCompany } from '../requests';
 import { refreshed } from '../rules';
