@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { readOrNothing } from '#/app/services/dataSource';
 import { LoadFailure } from './LoadFailure';
 import { LoadingOverlay } from './LoadingOverlay';
 
@@ -13,7 +14,7 @@ export function Loaded<Data>({
   header,
   children,
 }: {
-  /** Brings nothing when it has failed. Another function is another record, and loads anew. */
+  /** Brings nothing, or null, when it has failed. Another function is another record, and loads anew. */
   load: () => Promise<Data | undefined>;
   /** For a part of a screen, which must not cover the rest meanwhile. */
   waiting?: ReactNode;
@@ -26,7 +27,7 @@ export function Loaded<Data>({
   const [attempt, setAttempt] = useState(1);
   useEffect(() => {
     let isWanted = true;
-    void load().then((data) => {
+    void readOrNothing(load).then((data) => {
       if (isWanted) setAnswer({ from: load, data });
     });
     return () => {

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { readOrNothing } from '#/app/services/dataSource';
 import { useFocus } from '#/app/services/navigation';
 import type { ListData } from './RefreshList';
 
@@ -15,7 +16,7 @@ export function useFocusLoad<Data>(load: () => Promise<Data | undefined>) {
   const reload = async () => {
     const number = ++latest.current;
     setState((before) => ({ ...before, isBusy: true }));
-    const data = await load();
+    const data = await readOrNothing(load);
     if (number === latest.current) setState({ data, isBusy: false, isFailed: data === undefined });
   };
   useFocus(() => void reload());

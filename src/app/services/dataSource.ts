@@ -237,10 +237,21 @@ function tell<Body>(
     return answer;
   } catch (error) {
     // What the caller can't read is no better than no answer.
-    console.error(error);
+    console.error(UNREADABLE, error);
     return tell(toError(error), handlers, request, fromPress);
   }
 }
+
+export const UNREADABLE = "An answer can't be read:";
+
+/** What `load` brings; nothing where it brings null, or stumbles over an answer that isn't as promised. */
+export const readOrNothing = <Data>(
+  load: () => Promise<Data | null | undefined>,
+): Promise<Data | undefined> =>
+  load().then(
+    (data) => data ?? undefined,
+    (error) => void console.error(UNREADABLE, error),
+  );
 
 const toError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)));
 

@@ -10,7 +10,8 @@ export { byNumber, byOffset } from './paging';
 const client = new QueryClient({
   defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false } },
 });
-onSessionEnd(() => client.clear());
+export const forgetLists = () => client.clear();
+onSessionEnd(forgetLists);
 
 interface Page<Row> {
   rows: Row[];

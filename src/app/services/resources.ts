@@ -29,6 +29,7 @@ class ResourcesContainer {
       {},
       {
         onStatus200: ({ data }) => {
+          if (!data) throw new Error('There are no balances');
           if (order < this.answered) return;
           this.answered = order;
           this.setToObjectStorage(data);
@@ -67,7 +68,7 @@ class NotificationContainer {
     DataSource.use(this.name).post<NewByArea>(
       APIEndpoints.notificationsCheck,
       {},
-      { onStatus200: ({ data }) => onSuccess?.(data), onError },
+      { onStatus200: ({ data }) => data && onSuccess?.(data), onError },
     );
 
   checkUnreadNotifications = (onSuccess?: (answer: UnreadAnswer) => void, onError?: (error: Error) => void) =>

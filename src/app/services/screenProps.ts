@@ -109,6 +109,8 @@ export type Intake = OddIntake &
 
 interface UserFields extends Intake, FeatureConfigs {
   availableResources: { loading: boolean; resources: Record<string, string | number> };
+  /** The user's record or his balance was asked for and didn't come. */
+  hasWalletFailed: boolean;
   /** The currency shown as the main balance. */
   monetaryUnit?: string;
   /** Empty until the user's record is there. */
@@ -155,6 +157,7 @@ const userFields = (): Omit<UserFields, keyof Intake> => ({
   topUpPaymentsConfig: undefined,
   funnelConfig: undefined,
   availableResources: { loading: true, resources: {} },
+  hasWalletFailed: false,
   monetaryUnit: undefined,
   status: '',
   user_plan: '',
@@ -236,25 +239,27 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
   setState: (partial) => set(partial),
 
   getUser: () =>
-    session.get(({ data: { data: record } }) => {
-      const firstName = record.private_user?.first_name;
-      if (firstName) void settingsStorage.keep('firstName', firstName);
-      const plan = record.current_plan;
-      set({
-        services: Object.fromEntries(
-          (record.user_services ?? []).map(({ service, status }) => [service, status]),
-        ),
-        status: record.status,
-        user_plan: { name: plan?.name, planId: plan?.plan_id, validTo: plan?.valid_until_at ?? undefined },
-        accountNumber: record.user_accounts?.[0]?.account_number ?? '',
-      });
-    }),
+    noteFailure(
+      session.get(({ data: { data: record } }) => {
+        const firstName = record.private_user?.first_name;
+        if (firstName) void settingsStorage.keep('firstName', firstName);
+        const plan = record.current_plan;
+        set({
+          services: Object.fromEntries(
+            (record.user_services ?? []).map(({ service, status }) => [service, status]),
+          ),
+          status: record.status,
+          user_plan: { name: plan?.name, planId: plan?.plan_id, validTo: plan?.valid_until_at ?? undefined },
+          accountNumber: record.user_accounts?.[0]?.account_number ?? '',
+        });
+      }),
+    ),
 
   getAvailableResources: () => {
     const { loginMode } = get();
     if ((loginMode !== 'sms' && loginMode !== undefined) || !session.isLoggedIn()) return;
     const asked = session.number;
-    void resources.get(async () => {
+    const request = resources.get(async () => {
       const home = Country.getMonetaryUnitByAreaCode((await walletStorage.read('areaCode')) ?? '');
       if (asked !== session.number) return;
       const sorted = resources.getSortedByMonetaryUnit(home);
@@ -264,6 +269,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
         availableResources: { loading: false, resources: sorted },
       });
     });
+    void noteFailure(request);
   },
 
   checkNotifications: () => void counters.checkNotifications((notifications) => set({ notifications })),
@@ -293,6 +299,13 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
 }));
 
 export const screenProps = useScreenProps.getState;
+
+async function noteFailure<Answer extends { status: number }>(request: Promise<Answer | undefined>) {
+  const asked = session.number;
+  const answer = await request;
+  if (answer?.status !== 200 && asked === session.number) useScreenProps.setState({ hasWalletFailed: true });
+  return answer;
+}
 
 const FLAGS = { tutorial: 'isTutorialEnabled', help: 'isHelpEnabled' } as const;
 

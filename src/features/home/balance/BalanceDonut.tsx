@@ -47,6 +47,7 @@ function useSpending(hasBalance: boolean): Arc[] {
  */
 export function BalanceDonut({
   balance,
+  hasFailed = false,
   currency = 'PLN',
   showBudgetButton = false,
   onPressBudget,
@@ -54,6 +55,8 @@ export function BalanceDonut({
 }: {
   /** Nothing while it is on its way: then nothing grows. */
   balance: Money | undefined;
+  /** It is no longer on its way, and hasn't come. */
+  hasFailed?: boolean;
   currency?: string;
   showBudgetButton?: boolean;
   onPressBudget: () => void;
@@ -89,7 +92,7 @@ export function BalanceDonut({
         <Press
           dims={false}
           aria-label={hasBalance ? `${t('balance')}: ${moneyText(balance)} ${currency}` : t('balance')}
-          aria-busy={!hasBalance}
+          aria-busy={!hasBalance && !hasFailed}
           aria-expanded={isZoomed}
           onPress={toggle}
           style={styles.ring}

@@ -9,6 +9,7 @@ import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { useInsets } from '#/ui/insets';
+import { LoadFailure } from '#/ui/LoadFailure';
 import { Spinner } from '#/ui/Spinner';
 import { InfoModal } from '#/ui/sheets/InfoModal';
 import { checkTutorial } from '#/ui/tutorial/checkTutorial';
@@ -31,6 +32,7 @@ import {
   TicketsButton,
   TopButtons,
 } from './TopButtons';
+import { useHasHomeFailed } from './useHomeData';
 import { useLatestOperations } from './useLatestOperations';
 
 const UPDATE_PROMPT = 1_000;
@@ -83,7 +85,8 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
   }, [hasBalance]);
 
   const reload = () => {
-    const { getAvailableResources, getUser } = screenProps();
+    const { getAvailableResources, getUser, setState } = screenProps();
+    setState({ hasWalletFailed: false });
     operations.reload();
     getAvailableResources();
     void getUser();
@@ -92,6 +95,7 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
   const { status } = verification;
   const isVerified = status === 'verified';
   const isNewsThere = useIsNewsThere(hasConfig);
+  const hasFailed = useHasHomeFailed();
   const isWaiting = status === '' || !isNewsThere || (isVerified && operations.isLoading);
   return (
     <Walkthrough tour={tour}>
@@ -115,7 +119,9 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
             }
           />
           <Balance showBudgetButton={!isDisabled.budget} />
-          {isWaiting && (
+          {/* Operations that have failed say so themselves, and their button asks for all. */}
+          {hasFailed && !(isVerified && operations.isFailed) && <LoadFailure onRetry={reload} />}
+          {isWaiting && !hasFailed && (
             <View style={styles.waiting}>
               <Spinner />
             </View>
@@ -170,9 +176,11 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
 const Balance = memo(function Balance({ showBudgetButton }: { showBudgetButton: boolean }) {
   const t = useText();
   const balance = useScreenProps(({ availableResources }) => readMoney(availableResources.resources.PLN));
+  const hasFailed = useHasHomeFailed();
   return (
     <BalanceDonut
       balance={balance ?? undefined}
+      hasFailed={hasFailed}
       showBudgetButton={showBudgetButton}
       onPressTopUp={() =>
         openFeature('AccountTopUp', 'AddMoneyClick', {

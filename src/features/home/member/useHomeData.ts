@@ -1,11 +1,18 @@
 import { useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
-import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { type ScreenProps, screenProps, useScreenProps } from '#/app/services/screenProps';
 import { PushNotifications } from '#/platform/outside/push';
 import { loadConfig } from '../config/loadConfig';
 
 const LOOK_AGAIN = 10_000;
+
+const isWalletMissing = ({ status, loginMode, availableResources }: ScreenProps) =>
+  status === '' || (loginMode !== 'social' && availableResources.loading);
+
+/** Whether the user or his balance has never come, though it was asked for. */
+export const useHasHomeFailed = () =>
+  useScreenProps((props) => props.hasWalletFailed && isWalletMissing(props));
 
 /**
  * Keeps what the whole wallet lives on: the configuration once, and at each visit the user, his balance and the
@@ -14,10 +21,7 @@ const LOOK_AGAIN = 10_000;
  */
 export function useHomeData(): boolean {
   const [hasConfig, setHasConfig] = useState(false);
-  const isMissing = useScreenProps(
-    ({ status, loginMode, availableResources }) =>
-      status === '' || (loginMode !== 'social' && availableResources.loading),
-  );
+  const isMissing = useScreenProps(isWalletMissing);
   const isAskingConfig = useRef(false);
 
   const askForConfig = async () => {

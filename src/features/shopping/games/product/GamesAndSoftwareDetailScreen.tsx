@@ -19,7 +19,11 @@ import { PriceChart, usePrices } from './PriceChart';
 import { Screenshots } from './Screenshots';
 
 export default function GamesAndSoftwareDetailScreen({ productId }: { productId: Id; screenTitle?: string }) {
-  const load = useCallback(() => fetchProduct(productId), [productId]);
+  const load = useCallback(async () => {
+    const product = await fetchProduct(productId);
+    // That the shop doesn't offer it is an answer, and no failure.
+    return product !== null && product;
+  }, [productId]);
   const prices = usePrices(productId);
   return (
     <Loaded load={load}>
