@@ -13,7 +13,7 @@ const PATIENCE = 10_000;
 const HARMLESS = /^Non-serializable values were found in the navigation state/;
 
 /** A view, as the test renderer tells of it. */
-interface Drawn {
+export interface Drawn {
   type: string;
   props: Record<string, any>;
   children: (Drawn | string)[] | null;
@@ -28,6 +28,11 @@ function views(skip = (_view: Drawn): boolean => false): Drawn[] {
     !view || typeof view === 'string' || skip(view) ? [] : [view, ...(view.children ?? []).flatMap(within)];
   return [screen.toJSON()].flat().flatMap(within);
 }
+
+export const viewsInFront = () => views(isHidden);
+
+export const wordsOf = (view: Drawn | string): string =>
+  typeof view === 'string' ? view : (view.children ?? []).map(wordsOf).join('');
 
 const isLoading = ({ props }: Drawn) =>
   props['aria-busy'] ||
@@ -132,7 +137,7 @@ export function phoneStage(): Stage {
         const isQuiet = before === asked && underWay === 0;
         before = asked;
         errors.push(...bareTexts());
-        return isQuiet && (mayKeepWaiting || !views(isHidden).some(isLoading));
+        return isQuiet && (mayKeepWaiting || !viewsInFront().some(isLoading));
       }, 'It keeps loading');
     },
     async faults() {
