@@ -2,6 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import type { CountryRecord } from '#/app/services/country';
 import { useText } from '#/i18n';
 import { LiveText } from '#/ui/LiveText';
+import { LeftToRight } from '#/ui/language/writing';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
@@ -85,7 +86,7 @@ export function PhoneNumberField({
   });
   return (
     <View style={[styles.field, style]}>
-      <View style={[styles.frame, look]}>
+      <LeftToRight style={[styles.frame, look]}>
         <View style={[styles.area, { borderColor: neutral.borderGray }]}>
           {flag && <Image source={flag} style={[styles.flag, { borderColor: neutral.light }]} />}
           <CountryCodePicker
@@ -99,7 +100,7 @@ export function PhoneNumberField({
         </View>
         {input}
         {sign}
-      </View>
+      </LeftToRight>
       {!!label && (
         <View pointerEvents="none" style={styles.band}>
           <View style={[styles.pill, look]}>
@@ -107,7 +108,10 @@ export function PhoneNumberField({
               // With large system letters a longer label would cover the number.
               maxFontSizeMultiplier={1.3}
               numberOfLines={1}
-              style={[font(14), { color: editable ? neutral.darkGray : neutral.infoGray }]}
+              style={[
+                font(label.length > LONG_LABEL ? 12 : 14),
+                { color: editable ? neutral.darkGray : neutral.infoGray },
+              ]}
             >
               {label}
             </Text>
@@ -122,6 +126,9 @@ export function PhoneNumberField({
     </View>
   );
 }
+
+/** Labels with more letters are drawn smaller, to stay within the frame. */
+const LONG_LABEL = 30;
 
 const styles = StyleSheet.create({
   field: { width: '100%', marginTop: 15, marginBottom: 10 },
@@ -144,6 +151,6 @@ const styles = StyleSheet.create({
   },
   flag: { width: 28, height: 21, marginStart: 12, marginEnd: 8, borderWidth: 1, borderRadius: 4 },
   band: { position: 'absolute', top: -15, width: '100%', height: 30, alignItems: 'center' },
-  pill: { paddingHorizontal: 15, paddingVertical: 5, borderWidth: 1, borderRadius: 20 },
+  pill: { maxWidth: '100%', paddingHorizontal: 15, paddingVertical: 5, borderWidth: 1, borderRadius: 20 },
   error: { paddingTop: 5, textAlign: 'center' },
 });

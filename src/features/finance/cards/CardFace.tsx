@@ -4,6 +4,7 @@ import { copyText } from '#/app/services/clipboard';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { LeftToRight } from '#/ui/language/writing';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
@@ -53,7 +54,7 @@ export function CardFace({
     ['CVV', isShown ? card.cvv : '***'],
   ];
   return (
-    <View style={styles.room}>
+    <LeftToRight style={styles.room}>
       <View style={styles.card}>
         <View style={[StyleSheet.absoluteFill, isDimmed && styles.dimmed]}>
           <CardPicture />
@@ -83,7 +84,7 @@ export function CardFace({
         </View>
       </View>
       {children}
-    </View>
+    </LeftToRight>
   );
 }
 
