@@ -143,7 +143,8 @@ test('what got lost is asked for again, without a press', async ({ page }) => {
   for (const path of lost) await page.route(`**${path}`, (route) => route.abort());
   await logIn(page, await newAccount(page.request, visitor));
   await expect(page.getByText(/temporarily unavailable/)).toBeVisible();
-  await expect(button(page, 'Balance')).toHaveAttribute('aria-busy', 'true');
+  await expect(page.getByText('7000.10', { exact: true })).toBeHidden();
+  await expect(button(page, 'Balance')).toHaveAttribute('aria-busy', 'false');
   for (const path of lost) await page.unroute(`**${path}`);
   await page.clock.fastForward(10_000);
   await expect(page.getByText('7000.10', { exact: true })).toBeVisible();
