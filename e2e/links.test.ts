@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
+import { KEY } from '../operator/shared/callerOf';
 import { inApp, open, skipTicketNotice } from './app';
-import { enterNumber, expectHome, logIn, newAccount, typePin } from './login';
+import { enterNumber, expectHome, logIn, newAccount, openWallet, typePin } from './login';
 import { follow } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -75,6 +76,71 @@ test('every push opens what it tells of', async ({ page }) => {
   for (const [data, screen, params] of pushes) {
     await openPush(page, { id: '1', ...data });
     await expectScreen(page, screen, params);
+    await goHome(page);
+  }
+});
+
+/** The wallet of a demo user, who is only looked at, and a way to ask the operator for his records. */
+async function openDemo(page: Page, number: string) {
+  const post = async (path: string, data: object, signature: string) => {
+    const headers = { Authorization: `Basic ${btoa(signature)}` };
+    return (await (await page.request.post(`/laravel-wallet/api${path}`, { data, headers })).json()).data;
+  };
+  const { uuid, token } = await post('/users/demo-login', { mobilePhone: `48${number}` }, KEY);
+  await openWallet(page, number);
+  return async (path: string, body = {}) => (await post(path, body, `${uuid}:${token}`)).data;
+}
+
+/** As a text, or in a field. */
+const expectShown = (page: Page, words: string) =>
+  expect(
+    page
+      .getByText(words)
+      .or(page.locator(`input[value*="${words}"]`))
+      .filter({ visible: true })
+      .first(),
+  ).toBeVisible();
+
+test('a push shows the record that it names', async ({ page }) => {
+  const ask = await openDemo(page, '600100300');
+  const loans: { id: number; provider: string }[] = await ask('/wallet/loans/applications/index');
+  const loan = loans.find(({ provider }) => provider === 'aasa')!;
+  const pushes: [data: object, shows: string][] = [
+    [{ action: 'users_loans', row_id: String(loan.id) }, 'Waiting for you to choose an offer'],
+    [{ cashback: '{"uuid":"szprycha","name":"Szprycha","status":"active"}' }, 'Szprycha'],
+    [{ kinguin: '{"product_id":1,"name":"Wyspa Latarników"}' }, 'Price history'],
+    [{ notification: '{"title":"News","content":"Fees are lower now"}' }, 'Fees are lower now'],
+  ];
+  for (const [data, shows] of pushes) {
+    await openPush(page, data);
+    await expectShown(page, shows);
+    await goHome(page);
+  }
+});
+
+const AGAIN: [operation: string, presses: string[], screen: string, shows: string][] = [
+  ['Gra: Wyspa', ['Repeat'], 'GamesAndSoftwareDetail', 'Price history'],
+  ['Karta podarunkowa', ['Repeat'], 'EntertainmentDetail', 'Księgarnia Zakładka'],
+  ['Darowizna', ['Repeat'], 'FoundationContainer', 'Remontujemy mieszkania'],
+  ['Paczka, rozmiar A', ['Repeat', 'Step 3'], 'InpostPost', 'jan.kowalczyk@example.com'],
+  ['Ubezpieczenie w podróży', ['Repeat'], 'InsuranceCalculation', 'Liczba ubezpieczonych'],
+  ['Zamówienie 20417', ['Suggested cashback'], 'CashbackDetail', 'Gear for training'],
+  ['Czynsz', ['Send again', 'SEND'], 'Home_TransferConfirmation', 'Wspólnota Mieszkaniowa'],
+  ['Oddaję za obiad', ['Send again', 'SEND'], 'Home_TransferConfirmation', 'Jan Kowalczyk'],
+];
+
+test('what an operation offers again opens with its record', async ({ page }) => {
+  const ask = await openDemo(page, '600100200');
+  for (const [phrase, presses, screen, shows] of AGAIN) {
+    const found: { operationUuid: string; operationTitle: string }[] = await ask(
+      '/wallet/user-operations/search',
+      { phrase },
+    );
+    const { operationUuid } = found.find(({ operationTitle }) => operationTitle.startsWith(phrase))!;
+    await open(page, 'Home_PreviewOperation', { operationUuid });
+    for (const name of presses) await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+    await expectScreen(page, screen);
+    await expectShown(page, shows);
     await goHome(page);
   }
 });

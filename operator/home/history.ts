@@ -15,6 +15,8 @@ interface Habit {
   category?: Line['category'];
   details?: Record<string, unknown>;
   fee?: Cents;
+  /** The other side's bank account, to which it can be sent again. */
+  account?: string;
 }
 
 /** Card payments and transfers of everyday life. */
@@ -91,6 +93,7 @@ const MONTHLY: (Habit & { day: number })[] = [
     day: 5,
     type: 'outgoingTransferAny',
     who: 'Wspólnota Mieszkaniowa Kwiatowa 8',
+    account: accountNumber(90301),
     title: 'Czynsz',
     price: [620, 620],
     category: ['house', 'Rent and rent'],
@@ -188,7 +191,13 @@ const NOW_AND_THEN: Habit[] = [
     title: 'Wpłata na zbiórkę',
     price: [20, 50],
   },
-  { type: 'outgoingTransferWithOutApp', who: 'Jan Kowalczyk', title: 'Oddaję za obiad', price: [25, 70] },
+  {
+    type: 'outgoingTransferWithOutApp',
+    who: 'Jan Kowalczyk',
+    account: accountNumber(90302),
+    title: 'Oddaję za obiad',
+    price: [25, 70],
+  },
   {
     type: 'outgoingTransferWithPayPlugin',
     who: 'Sklep Rowerowy Szprycha',
@@ -318,9 +327,9 @@ class Person {
     return this.dice.between(from, to) * 100 + (to - from > 20 ? this.dice.between(0, 99) : 0);
   }
 
-  private live({ who, price: _price, ...line }: Habit, amount: Cents): void {
+  private live({ who, account, price: _price, ...line }: Habit, amount: Cents): void {
     this.minute += this.dice.between(15, 90);
-    const other = { name: who, business: who };
+    const other = { name: who, business: who, accountNumber: account };
     if (isIncoming(line.type)) {
       const from = line.type.endsWith('oadUp') ? 'payments:dpay' : 'shops';
       receive(this.books, this.account, { ...line, amount, sender: other, from });

@@ -4,10 +4,10 @@ import { refusalNews } from '../profile/identity';
 import { anything, language, NOT_FOUND, type Operator, Refusal } from '../shared/http';
 import { type Notice, noticesOf } from '../shared/messages';
 import { openRequests } from '../shared/operations';
-import { OPERATION_TYPES } from '../shared/operationTypes';
 import { page } from '../shared/paging';
 import type { Account } from '../shared/state';
 import { unpaidBills } from '../transfers/bills/records';
+import { typeName } from './typeName';
 
 /** The notification centre, and the counters of what is new. */
 export function notifications(operator: Operator) {
@@ -30,7 +30,7 @@ export function notifications(operator: Operator) {
         user_operation: {
           uuid: operation.uuid,
           type: operation.type,
-          translations: { operationType: OPERATION_TYPES[operation.type][reader] },
+          translations: { operationType: typeName(operation.type, context) },
         },
       }),
     };

@@ -2,12 +2,13 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { fullPhone } from '../onboarding/countries';
 import { dayText, MINUTE, timeText } from '../shared/clock';
-import { language, NOT_FOUND, type Operator, Refusal } from '../shared/http';
+import { NOT_FOUND, type Operator, Refusal } from '../shared/http';
 import { type Cents, toCents, toText } from '../shared/ledger';
 import { isIncoming, isRequest, OPERATION_TYPES } from '../shared/operationTypes';
 import { page } from '../shared/paging';
 import type { Account, Operation } from '../shared/state';
 import { offersOf } from '../shopping/offers';
+import { typeName } from './typeName';
 
 /** What the history's type filter means, by the values that the app sends. */
 const FILTERS: Record<string, RegExp> = {
@@ -53,7 +54,7 @@ export const listForm = (operation: Operation, context: Context) => {
     merchant_icon_url: null,
     like: operation.like ?? false,
     hidden: operation.hidden ?? false,
-    translations: { operationType: OPERATION_TYPES[type]?.[language(context)] ?? type },
+    translations: { operationType: typeName(type, context) },
   };
 };
 

@@ -1,7 +1,11 @@
+import { Hono } from 'hono';
 import { PDFPage } from 'pdf-lib';
+import german from '../../src/i18n/dictionaries/de.json';
+import japanese from '../../src/i18n/dictionaries/jp.json';
 import { createOperator } from '../createOperator';
 import { newState } from '../seed';
 import { callerOf } from '../shared/callerOf';
+import { typeName } from './typeName';
 
 const NOW = Date.UTC(2026, 2, 9, 11);
 
@@ -51,6 +55,21 @@ test('a split moves spending between categories, within the amount, and its remo
   for (const position of categories)
     await ask('wallet', '/operation/category/remove', { uuid: position.uuid });
   expect(await budget()).toEqual(before);
+});
+
+test.each([
+  ['incomingTransferRequestWithApp', 'pl', 'Prośba o przelew'],
+  ['outgoingTransferRequestWithApp', 'en', 'Transfer request sent'],
+  ['incomingTransferRequestWithApp', 'de', german.transfer_request],
+  ['outgoingTransferAny', 'de-AT,de;q=0.9', german.transfer],
+  ['moneyRelease', 'ja', japanese.operation],
+  ['moneyRelease', 'xx', 'Released funds'],
+  ['moneyRelease', '../more/en', 'Released funds'],
+])('%s is named for a reader of %s', async (type, language, name) => {
+  const answer = await new Hono()
+    .get('/', (context) => context.text(typeName(type, context)))
+    .request('/', { headers: { 'Accept-Language': language } });
+  expect(await answer.text()).toBe(name);
 });
 
 test('a cancelled payment is no expense any more', async () => {

@@ -45,7 +45,11 @@ function formOf(operation: UserOperationDetails, userUuid: string): TransferForm
   const isForUser = isRequest(operation)
     ? operation.userSenderUuid === userUuid
     : BETWEEN_USERS.includes(type);
-  return isForUser ? 'PersonWithAppTransfer' : undefined;
+  // That form finds a user by his number and has no field for one. A shop may have none.
+  const number = isReceived(operation)
+    ? operation.operationSenderMobilePhone
+    : operation.operationReceiverMobilePhone;
+  return isForUser && number ? 'PersonWithAppTransfer' : undefined;
 }
 
 export function offersOf(

@@ -26,6 +26,8 @@ const operation = (
   operationAmountFee: '1.10',
   operationCurrency: 'PLN',
   operationCreatedAt: '2025-03-01 12:00',
+  operationSenderMobilePhone: '1',
+  operationReceiverMobilePhone: '2',
   ...more,
 });
 
@@ -43,6 +45,9 @@ test.each<[string, string, More, object]>([
   ['incomingTransferWithApp', 'sent', {}, toUser('send')],
   ['outgoingTransferWithApp', 'sent', {}, { split: true, ...toUser('send_again') }],
   ['outgoingTransferWithApp', 'inProcessing', {}, {}],
+  ['outgoingTransferWithPayPlugin', 'sent', {}, { split: true, ...toUser('send_again') }],
+  ['outgoingTransferWithPayPlugin', 'sent', { operationReceiverMobilePhone: null }, { split: true }],
+  ['incomingTransferWithPayPlugin', 'sent', { operationSenderMobilePhone: null }, {}],
   ['outgoingTransferAny', 'waitingForSend', {}, { cancel: true, ...toAccount('send_again') }],
   ['outgoingTransferAny', 'rejected', {}, toAccount('renew')],
   ['incomingTransferAny', 'inProcessing', {}, toAccount('send')],

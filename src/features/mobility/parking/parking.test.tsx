@@ -45,6 +45,14 @@ test.each<[string, Partial<ParkingHistoryTicket>]>([
   expect(renewalOf({ ...bought, ...change }, [city(1), city(2)])).toBeUndefined();
 });
 
+test('a renewal is for the same car as the user has it today, and there is none for a deleted one', () => {
+  const other = { id: 8, value: 'GD 2' };
+  const addedAnew = { id: 9, value: 'GD1' };
+  expect(renewalOf(bought, [city(2)], [other, addedAnew])?.userPlate).toEqual(addedAnew);
+  expect(renewalOf(bought, [city(2)], [other])).toBeUndefined();
+  expect(renewalOf(bought, [city(2)], [])).toBeUndefined();
+});
+
 test('a ticket is active strictly between its two times', () => {
   const at = ['13:00:00', '13:00:01', '13:29:59', '13:30:00'].map((time) =>
     Date.parse(`2026-03-09T${time}Z`),

@@ -3,7 +3,7 @@ import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useTicketClient } from '../ticketOperator/client';
-import { fetchCities, type ParkingHistoryTicket } from './requests';
+import { fetchCities, fetchPlates, type ParkingHistoryTicket } from './requests';
 import { renewalOf } from './tickets';
 
 /** Looks a bought ticket up in today's tariffs and opens the wizard filled in with it. */
@@ -16,11 +16,11 @@ export function useRenewal() {
   const onRenewParkingPress = async (ticket: ParkingHistoryTicket) => {
     if (!guard.take()) return;
     setIsRenewing(true);
-    const cities = await fetchCities(client);
+    const [cities, plates] = await Promise.all([fetchCities(client), fetchPlates(client)]);
     setIsRenewing(false);
     guard.release();
     if (!navigation.isFocused()) return;
-    const renewal = cities && renewalOf(ticket, cities);
+    const renewal = cities && renewalOf(ticket, cities, plates);
     if (renewal) navigation.navigate('ParkingBuyTicket', renewal);
     else toastText('parking__renew_error');
   };

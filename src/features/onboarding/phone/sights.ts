@@ -2,5 +2,5 @@ import type { Sights } from '#/test/sights';
 
 export const sights: Sights = {
   login: { user: 'nobody', route: 'NonMemberPhone' },
-  registration: { user: 'nobody', route: 'NonMemberPhone', params: { isLogin: false } },
+  registration: { user: 'nobody', route: 'NonMemberPhone', steps: [{ press: /Register/, role: 'link' }] },
 };

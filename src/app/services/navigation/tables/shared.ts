@@ -14,8 +14,10 @@ export const anyTransfer = {
 export const withApp = {
   screen: 'PersonWithAppTransferScreen',
   // A key follows when the user chooses another language.
-  title: ({ screenTitle }: Params) =>
-    isTranslation(screenTitle) ? screenTitle : { text: String(screenTitle || 'NO-ID') },
+  title: ({ screenTitle, type }: Params) => {
+    if (!screenTitle) return type === 'transferRequest' ? 'transfer_request' : 'transfer';
+    return isTranslation(screenTitle) ? screenTitle : { text: String(screenTitle) };
+  },
   identity: 'all',
 } as const satisfies Row;
 export const withoutApp = { ...withApp, screen: 'PersonWithOutAppTransferScreen' } as const satisfies Row;
