@@ -1,4 +1,5 @@
 import { type APIRequestContext, expect, type Locator, type Page } from '@playwright/test';
+import { KEY } from '../operator/shared/callerOf';
 
 export const UNKNOWN = "We don't know whether the payment went through";
 
@@ -7,6 +8,29 @@ export async function paid(request: APIRequestContext, uuid: string): Promise<nu
   const { sums, bookings } = await (await request.get(`/operator/books/${uuid}`)).json();
   expect(Object.values(sums).every((sum) => sum === 0)).toBe(true);
   return bookings.filter(({ from }: any) => from === `user:${uuid}`).map(({ amount }: any) => amount);
+}
+
+/** What one user has done to another before the test begins. */
+export async function send(
+  page: Page,
+  what: 'transfer' | 'transfer-request',
+  from: { number: string },
+  to: { number: string },
+  title: string,
+  currency = 'PLN',
+) {
+  const post = async (path: string, data: object, signature: string) => {
+    const headers = { Authorization: `Basic ${btoa(signature)}` };
+    return (await page.request.post(`/laravel-wallet/api${path}`, { data, headers })).json();
+  };
+  const { uuid, token } = (await post('/users/demo-login', { mobilePhone: `48${from.number}` }, KEY)).data;
+  const transfer = { mobilePhone: `48${to.number}`, amountOperation: 120, title, currency };
+  const answer = await post(
+    `/wallet/user-operations/send-${what}-to-user-with-app`,
+    transfer,
+    `${uuid}:${token}`,
+  );
+  expect(answer).toMatchObject({ sent: true });
 }
 
 /** Several presses before anything new can be drawn. */

@@ -1,9 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
-import { KEY } from '../operator/shared/callerOf';
 import { hold } from './answers';
 import { balance, expectScreen, inApp, open, skipTour } from './app';
 import { newUser } from './login';
-import { paid, pressImpatiently, UNKNOWN } from './paying';
+import { paid, pressImpatiently, send, UNKNOWN } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -16,29 +15,6 @@ const SHOW = '/user-operations/show';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const text = (page: Page, shown: string) => page.getByText(shown).filter({ visible: true });
-
-/** What one user has done to another before the test begins. */
-async function send(
-  page: Page,
-  what: 'transfer' | 'transfer-request',
-  from: User,
-  to: User,
-  title: string,
-  currency = 'PLN',
-) {
-  const post = async (path: string, data: object, signature: string) => {
-    const headers = { Authorization: `Basic ${btoa(signature)}` };
-    return (await page.request.post(`/laravel-wallet/api${path}`, { data, headers })).json();
-  };
-  const { uuid, token } = (await post('/users/demo-login', { mobilePhone: `48${from.number}` }, KEY)).data;
-  const transfer = { mobilePhone: `48${to.number}`, amountOperation: 120, title, currency };
-  const answer = await post(
-    `/wallet/user-operations/send-${what}-to-user-with-app`,
-    transfer,
-    `${uuid}:${token}`,
-  );
-  expect(answer).toMatchObject({ sent: true });
-}
 
 async function openWallet(page: Page, { number }: User): Promise<void> {
   await skipTour(page);

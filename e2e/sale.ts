@@ -20,6 +20,10 @@ export interface Sale {
   reach?: (page: Page, buyer: Buyer) => Promise<unknown>;
   /** The press that opens the confirmation from there. It is made again after going back. */
   submit: (page: Page, buyer: Buyer) => Promise<unknown>;
+  /** The route of the confirmation, when it doesn't end in "Confirmation". */
+  screen?: string;
+  /** An operation's preview stands in the confirmation's place: its button asks first, and it looks the outcome up. */
+  isInPreview?: boolean;
   /** What the confirmation needs before it can be confirmed; by default every consent is ticked. */
   complete?: (page: Page) => Promise<unknown>;
   /** The name of its button, when not "Confirm". */
@@ -30,6 +34,8 @@ export interface Sale {
   path: string | RegExp;
   /** As the confirmation shows it, such as "45.50 PLN": all of it leaves the account, and no more. */
   price: string;
+  /** Where the price is written down instead, while the account stays as it is. */
+  noted?: 'borrowed' | 'asked';
   /** How the app tells of the success; by default on a finishing screen. */
   expectDone?: (page: Page) => Promise<unknown>;
 }

@@ -44,16 +44,21 @@ for (const sale of SALES) {
       .toBe(sale.user?.status ?? 'verified');
     await sale.reach?.(page, buyer);
 
-    const before = (await paid(page.request, buyer.uuid)).length;
-    const spent = async () =>
-      (await paid(page.request, buyer.uuid)).slice(before).reduce((sum, amount) => sum + amount, 0);
+    const charges = async (): Promise<number[]> => {
+      const payments = await paid(page.request, buyer.uuid);
+      if (!sale.noted) return payments;
+      expect(payments).toEqual([]);
+      return (await (await page.request.get(`/operator/books/${buyer.uuid}`)).json())[sale.noted];
+    };
+    const before = (await charges()).length;
+    const spent = async () => (await charges()).slice(before).reduce((sum, amount) => sum + amount, 0);
     const price = Number(sale.price.replace(/\D/g, ''));
     const button = page.getByRole('button', { name: sale.button ?? 'Confirm', exact: true });
     const alert = page.getByRole('alert');
 
     const openConfirmation = async () => {
       await sale.submit(page, buyer);
-      await expect.poll(() => shownScreen(page)).toMatch(/Confirmation$/);
+      await expect.poll(() => shownScreen(page)).toMatch(sale.screen ?? /Confirmation$/);
       await expect(button).toBeVisible();
       await complete(page);
       await expect(
@@ -70,8 +75,23 @@ for (const sale of SALES) {
       answer = next;
       await expect(button).toBeEnabled();
       await pressImpatiently(button);
+      if (sale.isInPreview) await pressImpatiently(page.getByRole('button', { name: 'Yes', exact: true }));
       await expect.poll(() => requests, `one request to ${path} for each go`).toBe(++presses);
     };
+
+    if (sale.isInPreview) {
+      await openConfirmation();
+      await confirm(refuse(200));
+      await expect(page.getByText('Something went wrong')).toBeVisible();
+      expect(await spent()).toBe(0);
+      await confirm(loseAnswer);
+      await expect(page.getByText(UNKNOWN)).toBeVisible();
+      await page.getByRole('button', { name: 'Ok', exact: true }).click();
+      await expectDone(page);
+      await expect(button).toHaveCount(0);
+      expect([await spent(), requests]).toEqual([price, presses]);
+      return;
+    }
 
     await test.step('it is refused, though with status 200', async () => {
       await openConfirmation();

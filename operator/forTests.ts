@@ -2,6 +2,7 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, Hono } from 'hono';
 import { HonoRequest } from 'hono/request';
 import { z } from 'zod';
+import { allCredits } from './finance/credit';
 import { financeControls } from './finance/forTests';
 import { campaignChanges } from './home/campaigns';
 import { rootConfigs } from './home/configs';
@@ -10,7 +11,7 @@ import { addAccount } from './shared/accounts';
 import { money, type Operator, phone, readBody, refusalBody } from './shared/http';
 import { holder, sums } from './shared/ledger';
 import { bearerUser, loginOf } from './shared/logins';
-import { bookPayment, receive } from './shared/operations';
+import { bookPayment, openRequests, receive } from './shared/operations';
 import { hashPin } from './shared/secrets';
 import { accountByPhone, type State } from './shared/state';
 
@@ -154,11 +155,20 @@ export function controls(operator: Operator) {
     return context.json({ status: 'ok' });
   });
 
-  /** Whether the books balance, and what was booked for one user. */
+  /** Whether the books balance, what was booked for one user, and the sums that he has borrowed and asks for. */
   app.get('/operator/books/:uuid', (context) => {
-    const owner = holder({ uuid: context.req.param('uuid') });
+    const uuid = context.req.param('uuid');
+    const owner = holder({ uuid });
+    const borrowed = allCredits(state).flatMap((credit) => (credit.owner === uuid ? credit.value : []));
+    const asked = openRequests(state).flatMap(({ sender, amount }) => (sender.uuid === uuid ? amount : []));
     const bookings = state.bookings.filter(({ from, to }) => from === owner || to === owner);
-    return context.json({ sums: sums(state), balance: state.balances[owner] ?? {}, bookings });
+    return context.json({
+      sums: sums(state),
+      balance: state.balances[owner] ?? {},
+      bookings,
+      borrowed,
+      asked,
+    });
   });
 
   /** Entries of the configuration without "root_" in front; null takes one away. */

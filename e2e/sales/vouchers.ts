@@ -13,6 +13,23 @@ export const sales: Sale[] = [
     expectDone: expectBought,
   },
   {
+    name: 'a voucher in instalments',
+    prepare: (page, { uuid }) => page.request.post(`/operator/give/limit/${uuid}`),
+    reach: async (page) => {
+      await findOffer(page, 'Manicure');
+      await button(page, 'Buy in instalments').click();
+      await button(page, 'Continue').click();
+      for (const name of [/umowę/, /regulamin/]) await page.getByRole('checkbox', { name }).click();
+    },
+    submit: (page) => button(page, 'Continue').click(),
+    screen: 'VoucherLimitSumUp',
+    button: 'Buy in instalments',
+    path: '/wallet/talvek/buy-in-installments',
+    price: '110.00 PLN',
+    noted: 'borrowed',
+    expectDone: expectBought,
+  },
+  {
     name: "an order of the vouchers' web shop",
     prepare: switchWebShopOn,
     reach: async (page) => {

@@ -53,4 +53,4 @@ test('a phone opens one confirmation for an order of the exchange office, and no
   expect(page().source.uri).toBe(origin + checkout);
   expect(await report(origin + checkout)).toBe('OrvaneWeb');
   expect(await stage.faults()).toEqual([]);
-}, 30_000);
+});

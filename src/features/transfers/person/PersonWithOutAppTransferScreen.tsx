@@ -30,8 +30,12 @@ interface Props extends Prefilled {
 export default function PersonWithOutAppTransferScreen({ mobilePhone, email, ...given }: Props) {
   const t = useText();
   const recipient = given.recipient ?? '';
-  /** An earlier transfer that is sent again keeps its way; a new one goes to an account. */
-  const [first] = useState(given.sendBy ?? 'accountNumber');
+  /** An earlier transfer that is sent again keeps its way, if it names whom that reaches. Others go to an account. */
+  const [first] = useState<Channel>(() =>
+    (given.sendBy === 'mobilePhone' && mobilePhone) || (given.sendBy === 'email' && email)
+      ? given.sendBy
+      : 'accountNumber',
+  );
   const [sendBy, setSendBy] = useState<Channel | ''>(first);
   const [accountNumber, setAccountNumber] = useState(() => bareAccountNumber(given.accountNumber));
   const currency = bankCountry()?.monetaryUnit ?? 'PLN';

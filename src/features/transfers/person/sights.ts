@@ -7,4 +7,9 @@ export const sights: Sights = {
   history: { route: 'PersonHistory', params: { ...piotr, hasQuintaroApp: true }, shows: 'Kino' },
   'with the app': { route: 'PersonWithAppTransfer', params: piotr },
   'without the app': { route: 'PersonWithOutAppTransfer', params: iga },
+  'again, to nobody known': {
+    route: 'PersonWithOutAppTransfer',
+    params: { recipient: 'Jan Kowalczyk', sendBy: 'mobilePhone', screenTitle: 'transfer' },
+    steps: [{ type: '61109010140000071219812874', into: 'Account number' }],
+  },
 };

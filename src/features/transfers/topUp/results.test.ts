@@ -16,6 +16,8 @@ test.each<[Payer, string, string | undefined]>([
   ['paymenterio', 'https://wallet.example/callback?result=reject', 'failure'],
   ['paypal', 'https://callback.wallet.example/orders/reject', 'failure'],
   ['paypal', 'https://wallet.example/callback/success?instead_of=reject', 'success'],
+  ['paypal', 'https://wallet.example/callback/reject?success=false', 'failure'],
+  ['paymenterio', 'https://wallet.example/callback?result=reject&success_url=/', 'failure'],
   ['paypal', 'https://callback@pay.example/success', undefined],
   ['paysafecash', 'https://wallet.example/paysafecash/callback/success/', 'success'],
   ['paysafecash', 'https://wallet.example/callback/success/', undefined],

@@ -16,9 +16,11 @@ const endPages = (prefix = ''): Sign[] => [
   { result: 'failure', inPath: `${prefix}/callback/reject/` },
 ];
 
+/** An address with both words is a success only where its path says so. */
 const callback: Sign[] = [
-  { result: 'success', inPath: 'callback', anywhere: 'success' },
+  { result: 'success', inPath: 'callback/success' },
   { result: 'failure', inPath: 'callback', anywhere: 'reject' },
+  { result: 'success', inPath: 'callback', anywhere: 'success' },
 ];
 
 /** The first one that fits counts. */
