@@ -10,7 +10,7 @@ import { type ComponentType, useEffect, useMemo } from 'react';
 import { LogBox, Platform } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { DataSource } from '#/app/services/dataSource';
-import { type Entry, initialState, ROOT, type State } from '#/app/services/navigation/go';
+import { type Entry, initialState, leave, ROOT, replace, type State } from '#/app/services/navigation/go';
 import type { ScreenLibrary } from '#/app/services/navigation/screen';
 import {
   activeRoute,
@@ -19,6 +19,7 @@ import {
   navigate,
   reportStateChange,
   setTopLevelNavigator,
+  update,
 } from '#/app/services/navigation/service';
 import type { TabBarProps } from '#/app/services/navigation/tabBar';
 import { type NavigatorName, type RouteRow, rowOf, tables } from '#/app/services/navigation/tables';
@@ -136,6 +137,11 @@ if (process.env.EXPO_PUBLIC_KIT === '1') {
       takeLoginMode,
       DataSource,
       useNotices,
+      closeFront: () => update((state) => leave(state, activeRoute().key)),
+      renewFront: () => {
+        const { key, name, params } = activeRoute();
+        update((state) => replace(state, key, name, params));
+      },
     },
   });
 }
