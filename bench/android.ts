@@ -12,5 +12,7 @@ export function weighAndroid(): void {
   const whole = bundleSize(built('app-android'));
   compare('Android bundle', whole, bundleSize(built('empty-android')), 'KB');
   const added = whole - bundleSize(built('two-languages-android'));
-  console.log(`${'Of that, the languages beyond Polish and English'.padEnd(56)}${`${added.toFixed(0)} KB`.padStart(10)}`);
+  console.log(
+    `${'Of that, the languages beyond Polish and English'.padEnd(56)}${`${added.toFixed(0)} KB`.padStart(10)}`,
+  );
 }

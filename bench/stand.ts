@@ -8,7 +8,7 @@ import { findBrowser } from '../scripts/browser.mjs';
 
 const OUT = 'dist-bench';
 /** The empty app takes the next one. */
-const PORT = Number(process.env.BENCH_PORT ?? 8381);
+const PORT = 8381;
 
 export const PHONE = { ...devices['Pixel 7'], locale: 'en-GB' };
 
@@ -27,7 +27,9 @@ const BUILDS = {
   'app-android': (folder: string) => expo(folder, ['-p', 'android']),
   'empty-android': (folder: string) => expo(folder, ['-p', 'android'], { cwd: 'bench/empty' }),
   'two-languages-android': (folder: string) =>
-    expo(folder, ['-p', 'android'], { env: { EXPO_OVERRIDE_METRO_CONFIG: resolve('bench/twoLanguages.js') } }),
+    expo(folder, ['-p', 'android'], {
+      env: { EXPO_OVERRIDE_METRO_CONFIG: resolve('bench/twoLanguages.js') },
+    }),
 };
 
 const made = new Set<string>();
@@ -43,9 +45,16 @@ export function built(name: keyof typeof BUILDS): string {
 /** Serves a build of the wallet with an operator that forgets everything. */
 export async function withWallet(folder: string, use: (address: string) => Promise<void>): Promise<void> {
   const server = spawn('node', ['--import', 'tsx', 'operator/main.ts'], {
-    env: { ...process.env, ZELVORA_APP: folder, ZELVORA_STATE: 'memory', ZELVORA_FAULTS: '1', PORT: `${PORT}` },
+    env: {
+      ...process.env,
+      ZELVORA_APP: folder,
+      ZELVORA_STATE: 'memory',
+      ZELVORA_FAULTS: '1',
+      PORT: `${PORT}`,
+    },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
+  process.once('exit', () => server.kill());
   const ended = new Promise((done) => server.once('exit', done));
   await new Promise((ready) => server.stdout.once('data', ready));
   try {

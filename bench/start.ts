@@ -6,7 +6,7 @@ import { skipTour } from '../e2e/app';
 import { logIn, newAccount } from '../e2e/login';
 import { built, compare, median, PHONE, slowDown, withBrowser, withEmptyApp, withWallet } from './stand';
 
-const TURNS = 9;
+const TURNS = Number(process.env.BENCH_TURNS ?? 9);
 const LATENCY = 150;
 
 /** What a user waits for, as a selector and the text in it, and whether he presses it then. */
@@ -16,7 +16,7 @@ const HELLO: Step[] = [['[dir=auto]', 'Hello']];
 const COUNTRIES: Step[] = [['[role=heading]', 'Choose a country']];
 const key = (text: string): Step => ['[role=button]:not([aria-disabled=true])', text, 'press'];
 /** His number stands in its field already, and he loses no time at the keys. */
-const TO_THE_HOME: Step[] = [key('LOG IN'), ...[...'1234'].map(key), ['[aria-label*="123.45"]', '']];
+const TO_THE_HOME: Step[] = [key('LOG IN'), ...[...'1234'].map(key), ['[aria-label^="Balance: "]', '']];
 
 /**
  * Runs in the page, and tells when the last step stood drawn and the page was free for a press. The test runner's
@@ -30,7 +30,10 @@ function walk(steps: Step[]): void {
     );
   const go = async () => {
     for (const [selector, text, press] of steps) {
-      while (!find(selector, text)) await new Promise(requestAnimationFrame);
+      while (!find(selector, text)) {
+        if (performance.now() > 30_000) throw new Error(`Waited in vain for ${selector} ${text}`);
+        await new Promise(requestAnimationFrame);
+      }
       await new Promise((done) => setTimeout(done));
       if (press) find(selector, text)!.click();
       if (press) await drawn();
@@ -54,7 +57,10 @@ const start = (address: string, steps: Step[], latency = 0, device: BrowserConte
     await slowDown(page, latency);
     await page.goto(address, { waitUntil: 'commit' });
     const ms = await page.evaluate<number>('walked');
-    return { ms, requests: await page.evaluate('performance.getEntriesByType("resource").map((one) => one.toJSON())') };
+    return {
+      ms,
+      requests: await page.evaluate('performance.getEntriesByType("resource").map((one) => one.toJSON())'),
+    };
   });
 
 /** The two take turns, so that whatever else the machine does meets both. Gives the wallet's middle start. */
@@ -75,7 +81,7 @@ const knownDevice = (baseURL: string) =>
   withBrowser(async (browser) => {
     const page = await browser.newPage({ ...PHONE, baseURL });
     await skipTour(page);
-    await logIn(page, await newAccount(page.request, { balance: 123_45 }));
+    await logIn(page, await newAccount(page.request));
     return { storageState: await page.context().storageState() };
   });
 
@@ -86,11 +92,14 @@ function printRequests({ requests }: Start): void {
   }
 }
 
-/** The scripts that the page itself runs, compressed, in KB. */
+/** The scripts that stand in the page or that it names, compressed, in KB. */
 function firstLoad(folder: string): number {
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
-  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, address]) => address);
-  return scripts.reduce((sum, file) => sum + gzipSync(readFileSync(join(folder, file))).length, 0) / 1024;
+  const scripts = Array.from(
+    page.matchAll(/<script(?: src="([^"]+)")?[^>]*>([^]*?)<\/script>/g),
+    ([, file, code]) => (file ? readFileSync(join(folder, file)) : code),
+  );
+  return scripts.reduce((sum, script) => sum + gzipSync(script).length, 0) / 1024;
 }
 
 export async function timeStart(): Promise<void> {

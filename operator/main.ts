@@ -41,7 +41,7 @@ app.use(
     precompressed: true,
     // Names of built files change with their content.
     onFound: (path, context) => {
-      if (path.includes('/_expo/static/'))
+      if (/\/(_expo\/static|fonts)\//.test(path))
         context.header('Cache-Control', 'public, max-age=31536000, immutable');
     },
   }),

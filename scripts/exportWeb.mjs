@@ -2,39 +2,71 @@
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { basename, join } from 'node:path';
-import { brotliCompressSync, constants } from 'node:zlib';
+import { readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
+import { loadScripts } from './loadScripts.mjs';
 
 const folder = process.argv[2] ?? 'dist';
 const expo = ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', folder];
 execFileSync('node', expo, { stdio: 'inherit', env: { ...process.env, CI: '1' } });
 
+const SCRIPTS = '/_expo/static/js/web/';
 /** How the names of the scripts begin that a user can need before the login. */
-const BEFORE_LOGIN = 'Introduce|NonMember|Errors|HelpMenu|drawings';
+const BEFORE_LOGIN = 'NonMember|Errors|HelpMenu|drawings';
+/** Those that every start needs. */
+const FIRST_SCREENS = 'NonMemberRegionScreen|NonMemberPhoneScreen|ErrorsScreen';
+/** Has browsers compile a whole script beside the page while it arrives, not each function at its first call. */
+const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 
-splitShared();
-compress();
+const pathOf = (name) => join(folder, SCRIPTS, name);
+const named = (start) =>
+  readdirSync(pathOf('')).filter((name) => new RegExp(`^(${start}).*\\.js$`).test(name));
+const read = (name) => readFileSync(pathOf(name), 'utf8');
+const hashOf = (code) => createHash('md5').update(code).digest('hex');
+
+/** The script's code, which gets another home. */
+function takeOut(name) {
+  const code = read(name);
+  rmSync(pathOf(name));
+  return code;
+}
+
+const modulesOf = (script) =>
+  script
+    .split(/\n(?=__d\()/)
+    .map((code) => ({ code, parts: /,(\d+),(\[[\d,]*\]|\{"0":.*\})\);?\s*$/.exec(code) }))
+    .filter(({ parts }) => parts)
+    .map(({ code, parts: [, id, needs] }) => ({ code, id, needs: needs.match(/\d+(?=[,\]}])/g) ?? [] }));
+
+const texts = joinTexts();
+const shared = splitShared();
+for (const name of named('')) {
+  if (!name.endsWith(texts.textsEnd))
+    writeFileSync(pathOf(name), COMPILE_AHEAD + withAllAddresses(read(name)));
+}
+writePage({ folder: SCRIPTS, beforeLogin: BEFORE_LOGIN, firstScreens: FIRST_SCREENS, ...shared, ...texts });
+await compress();
+
+/** One file a language, all with the same ending: so the page knows the address of any without a table. */
+function joinTexts() {
+  const languages = readdirSync('src/i18n/dictionaries').flatMap(
+    (name) => /^[a-z]{2,4}(?=\.json)/.exec(name) ?? [],
+  );
+  const scripts = languages.map((language) => named(`${language}-`).map(takeOut).join('\n'));
+  const textsEnd = `-${hashOf(scripts.join())}.js`;
+  for (const [at, language] of languages.entries()) writeFileSync(pathOf(language + textsEnd), scripts[at]);
+  return { languages, textsEnd, otherLanguages: named('otherLanguages-')[0] };
+}
 
 /**
  * Metro puts what two or more screens share into one file that the page loads at the start, so every new
- * feature would make the start slower. Here it becomes two: what the screens before the login share, and the
- * rest. Each is fetched with the first screen that needs it.
+ * feature would make the start slower. Here it becomes two: the first screens with what all before the login
+ * share, and the rest, which is fetched with the first screen that needs it.
  */
 function splitShared() {
-  const scripts = '_expo/static/js/web';
-  const files = readdirSync(join(folder, scripts)).filter((name) => name.endsWith('.js'));
-  const shared = files.find((name) => name.startsWith('__common-'));
-  if (!shared) return;
-
-  const modulesOf = (name) =>
-    readFileSync(join(folder, scripts, name), 'utf8')
-      .split(/\n(?=__d\()/)
-      .map((code) => ({ code, parts: /,(\d+),(\[[\d,]*\]|\{"0":.*\})\);?\s*$/.exec(code) }))
-      .filter(({ parts }) => parts)
-      .map(({ code, parts: [, id, needs] }) => ({ code, id, needs: needs.match(/\d+(?=[,\]}])/g) ?? [] }));
-
-  const modules = new Map(modulesOf(shared).map((module) => [module.id, module]));
-  const isBeforeLogin = (name) => new RegExp(`^(${BEFORE_LOGIN})`).test(name);
+  const modules = new Map(modulesOf(takeOut(named('__common-')[0])).map((module) => [module.id, module]));
   const early = new Set();
   const take = ({ needs }) => {
     for (const id of needs) {
@@ -43,73 +75,58 @@ function splitShared() {
       take(modules.get(id));
     }
   };
-  files.filter(isBeforeLogin).flatMap(modulesOf).forEach(take);
+  named(BEFORE_LOGIN).map(read).flatMap(modulesOf).forEach(take);
 
-  const write = (label, lines) => {
-    const code = lines.map((module) => module.code).join('\n');
-    const name = `${label}-${createHash('md5').update(code).digest('hex')}.js`;
-    writeFileSync(join(folder, scripts, name), code);
-    return `/${scripts}/${name}`;
+  const write = (label, parts) => {
+    const name = `${label}-${hashOf(parts.join())}.js`;
+    writeFileSync(pathOf(name), parts.join('\n'));
+    return name;
   };
-  const all = [...modules.values()];
-  const login = write(
-    '__login',
-    all.filter(({ id }) => early.has(id)),
-  );
-  const member = write(
-    '__member',
-    all.filter(({ id }) => !early.has(id)),
-  );
-  rmSync(join(folder, scripts, shared));
-
-  // A module that is shared and also loaded late has no address of its own: it comes with the shared parts.
-  // What is written here follows from the file alone, so its name still tells its content.
-  for (const name of readdirSync(join(folder, scripts))) {
-    const file = join(folder, scripts, name);
-    const code = readFileSync(file, 'utf8');
-    const changed = code.replace(/\{("0":[\d,:"]*),"paths":\{([^}]*)\}\}/g, (_all, ids, paths) => {
-      const known = paths ? [paths] : [];
-      const others = (ids.match(/\d+(?=,|$)/g) ?? []).filter((id) => !paths.includes(`"${id}":`));
-      return `{${ids},"paths":{${[...known, ...others.map((id) => `"${id}":"shared"`)].join()}}}`;
-    });
-    if (changed !== code) writeFileSync(file, changed);
-  }
-
-  const page = join(folder, 'index.html');
-  const tag = new RegExp(`<script src="[^"]*${basename(shared)}"[^>]*></script>`);
-  writeFileSync(
-    page,
-    readFileSync(page, 'utf8').replace(tag, () => loader(login, member)),
-  );
+  const codeOf = (isEarly) =>
+    [...modules.values()].filter(({ id }) => early.has(id) === isEarly).map(({ code }) => code);
+  return {
+    login: write('__login', [...codeOf(true), ...named(FIRST_SCREENS).map(takeOut)]),
+    member: write('__member', codeOf(false)),
+  };
 }
 
-/** Runs before the app: has the shared parts loaded ahead of the first screen that needs them. */
-function loader(login, member) {
-  return `<script>
-(() => {
-  let load;
-  const loaded = {};
-  const once = (path) => (loaded[path] ??= load(path).catch((error) => { delete loaded[path]; throw error; }));
-  const partsFor = (path) =>
-    /\\/([a-z]{2,4}|otherLanguages)-\\w{32}\\.js/.test(path) ? [] // texts
-    : /\\/(${BEFORE_LOGIN})\\w*-/.test(path) ? ['${login}']
-    : ['${login}', '${member}'];
-  Object.defineProperty(globalThis, '__loadBundleAsync', {
-    configurable: true,
-    set: (value) => (load = value),
-    get: () => load && ((path) => Promise.all(partsFor(path).map(once)).then(() => path !== 'shared' && load(path))),
+/**
+ * A module that is shared and also loaded late has no address of its own: it comes with the shared parts.
+ * What is written here follows from the script alone, so its name still tells its content.
+ */
+function withAllAddresses(code) {
+  return code.replace(/\{("0":[\d,:"]*),"paths":\{([^}]*)\}\}/g, (_all, ids, paths) => {
+    const known = paths ? [paths] : [];
+    const others = (ids.match(/\d+(?=,|$)/g) ?? []).filter((id) => !paths.includes(`"${id}":`));
+    return `{${ids},"paths":{${[...known, ...others.map((id) => `"${id}":"shared"`)].join()}}}`;
   });
-})();
-</script>`;
+}
+
+/** Metro's small runtime stands in the page itself, so that other scripts can run before the app's is there. */
+function writePage(names) {
+  const page = join(folder, 'index.html');
+  const tagOf = (start) => new RegExp(`<script src="${SCRIPTS}${start}[^>]*></script>`);
+  const runtime = takeOut(named('__expo-metro-runtime-')[0]);
+  const loader = `(${loadScripts})(${JSON.stringify(names)})`.replace(/^\s*(\/[/*].*\n)?/gm, '');
+  writeFileSync(
+    page,
+    readFileSync(page, 'utf8')
+      .replace(tagOf('__expo-metro-runtime-'), '')
+      .replace(tagOf('__common-'), () => `<script>${runtime};\n${loader}</script>`),
+  );
 }
 
 /** Servers that can send compressed files find them ready. */
-function compress() {
+async function compress() {
   // The last few percent take seconds, which builds for tests can save.
   const params = { [constants.BROTLI_PARAM_QUALITY]: process.env.EXPO_PUBLIC_KIT === '1' ? 3 : 11 };
-  for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true })) {
-    if (!/\.(js|css|html|ttf|svg|json)$/.test(entry.name)) continue;
-    const file = join(entry.parentPath ?? entry.path, entry.name);
-    writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file), { params }));
-  }
+  const files = readdirSync(folder, { recursive: true }).filter((name) =>
+    /\.(js|css|html|svg|json)$/.test(name),
+  );
+  await Promise.all(
+    files.map(async (name) => {
+      const file = join(folder, name);
+      await writeFile(`${file}.br`, await promisify(brotliCompress)(await readFile(file), { params }));
+    }),
+  );
 }

@@ -1,13 +1,12 @@
 import { useFonts } from 'expo-font';
-import { Platform } from 'react-native';
 import { fonts } from '#/ui/palettes';
 
-/** Loads the app's typefaces. Tells whether texts can be drawn: browsers change the face when it arrives. */
+/** Loads the app's typefaces. Tells whether texts can be drawn. */
 export function useFaces(): boolean {
   const [hasFaces, error] = useFonts({
     [fonts.PoppinsRegular]: require('@expo-google-fonts/poppins/400Regular/Poppins_400Regular.ttf'),
     [fonts.PoppinsMedium]: require('@expo-google-fonts/poppins/500Medium/Poppins_500Medium.ttf'),
     [fonts.PoppinsSemiBold]: require('@expo-google-fonts/poppins/600SemiBold/Poppins_600SemiBold.ttf'),
   });
-  return hasFaces || error !== null || Platform.OS === 'web';
+  return hasFaces || error !== null;
 }

@@ -1,5 +1,5 @@
 import { useNavigationState } from '@react-navigation/native';
-import { type ComponentType, createElement, type RefObject, useContext, useMemo, useRef } from 'react';
+import { type ComponentType, createElement, type RefObject, useContext, useDeferredValue, useMemo, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TAB_BAR_RISE } from '#/app/services/navigation';
@@ -37,6 +37,9 @@ export function Page({
   const isHiddenTab = useNavigationState(
     ({ type, index, routes }) => Platform.OS === 'web' && type === 'tab' && routes[index].key !== route.key,
   );
+  // A screen that opens under another one, as the first of its stack, is drawn after that.
+  const isOnTop = useNavigationState(({ index, routes }) => routes[index].key === route.key);
+  const isDue = useDeferredValue(true, isOnTop);
   const parent = useContext(ScreenContext);
   const hasScreenBelow = (tables[navigator].kind === 'stack' && !isFirst) || Boolean(parent?.hasScreenBelow);
   const place = useScreenPlace(library, route, hasScreenBelow);
@@ -68,7 +71,7 @@ export function Page({
         {header}
         <SafeAreaInsetsContext value={below}>
           <ScreenBoundary>
-            <Content {...route.params} />
+            {isDue && <Content {...route.params} />}
           </ScreenBoundary>
         </SafeAreaInsetsContext>
       </View>

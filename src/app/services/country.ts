@@ -64,6 +64,14 @@ function list(kind: Kind): CountryRecord[] {
   return JSON.parse(memory.getItem(kind) ?? '[]');
 }
 
+/** Settles with the answer; when there was none, the list stays as it was. */
+const setDataFromApi = (kind: Kind) =>
+  DataSource.use(APINames.SERVICE).post(
+    PATHS[kind],
+    { headers: serviceHeaders() },
+    { onStatus200: ({ data }) => memory.setItem(kind, JSON.stringify(data.data.map(toRecord))) },
+  );
+
 const getDefaultCountry = () => list('countries').find((country) => country.defaultMobile === 1);
 
 const getCountryByAreaCode = (areaCode: string | number | null | undefined) => {
@@ -76,13 +84,8 @@ const getCountryByIso3166Code = (code: string) =>
 
 /** The operator's directory of countries and area codes, with their masks and rules. */
 export const Country = {
-  /** Settles with the answer; when there was none, the list stays as it was. */
-  setDataFromApi: (kind: Kind) =>
-    DataSource.use(APINames.SERVICE).post(
-      PATHS[kind],
-      { headers: serviceHeaders() },
-      { onStatus200: ({ data }) => memory.setItem(kind, JSON.stringify(data.data.map(toRecord))) },
-    ),
+  setDataFromApi,
+  loadAll: () => Promise.all([setDataFromApi('countries'), setDataFromApi('prefixes')]),
 
   getCountries: () => list('countries').filter((country) => !country.disabledArea),
   getPrefixes: () => list('prefixes').filter((country) => !country.disabledArea),

@@ -117,6 +117,8 @@ export default function NonMemberPhoneScreen({ isLogin: isAskedAsLogin = true, a
     change(last);
     const isLastUser = last.mobilePhone === stored.mobilePhone && last.areaCode === stored.areaCode;
     if (!isLastUser || !isComplete(stored, Country.getValidatorsByAreaCode(stored.areaCode))) return;
+    // He has been here before, and is five presses from his home.
+    preload('MemberHomeScreen', 'tabBar');
     if ((await walletStorage.read('loginMode')) !== 'sms' || !(await storedPin.isReady())) return;
     if (navigation.isFocused() && (await askForOwner(t('cancel'))) && navigation.isFocused())
       await logIn(stored, true);

@@ -18,11 +18,8 @@ import { Logo } from './Logo';
 const LOGO_TIME = 1200;
 
 async function loadCountries(): Promise<boolean> {
-  for (const kind of ['countries', 'prefixes'] as const) {
-    const answer = await Country.setDataFromApi(kind);
-    if (answer?.status !== 200) return false;
-  }
-  return Country.getCountries().length > 0;
+  const answers = await Country.loadAll();
+  return answers.every((answer) => answer?.status === 200) && Country.getCountries().length > 0;
 }
 
 /** Nobody else waits for its code. */

@@ -17,8 +17,7 @@ export function LanguageBar({ onChange }: { onChange?: () => void }) {
   const [isOpen, setIsOpen] = useState(false);
   // The operator names the countries in the app's language.
   const nameCountries = async () => {
-    await Country.setDataFromApi('countries');
-    await Country.setDataFromApi('prefixes');
+    await Country.loadAll();
     onChange?.();
   };
   const shown = languageRows.find(({ code }) => code === currentLocale());
