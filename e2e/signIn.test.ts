@@ -125,7 +125,7 @@ test('who only looked at the login of another country logs in with his number as
 test('a login survives an operator who fails at every step', async ({ page }) => {
   const number = await newAccount(page.request);
   await answer(page, '/service/countries/index', noAnswer);
-  await answer(page, '/service/countries/areacodes', failure);
+  await answer(page, '/service/countries/areacodes', (route) => route.continue(), failure);
   await page.goto('/');
   await press(page, 'Try again');
   await press(page, 'Try again');

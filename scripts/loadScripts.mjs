@@ -21,6 +21,11 @@ export function loadScripts(names) {
     if (begins(firstScreens)) return run(login);
     const parts = Promise.all((begins(beforeLogin) ? [login] : [login, member]).map(run));
     if (name === 'shared') return parts;
+    if (begins('memberScreens')) {
+      // The table of addresses needs no parts. The screen that it leads to will, and tells if they fail.
+      parts.catch(() => {});
+      return run(name);
+    }
     // It is fetched at once, but must not run before its parts are there.
     const link = add('link', { rel: 'preload', as: 'script', href: path });
     return parts.then(() => run(name)).finally(() => link.remove());

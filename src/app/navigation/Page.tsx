@@ -1,5 +1,13 @@
 import { useNavigationState } from '@react-navigation/native';
-import { type ComponentType, createElement, type RefObject, useContext, useDeferredValue, useMemo, useRef } from 'react';
+import {
+  type ComponentType,
+  createElement,
+  type RefObject,
+  useContext,
+  useDeferredValue,
+  useMemo,
+  useRef,
+} from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TAB_BAR_RISE } from '#/app/services/navigation';
@@ -70,9 +78,7 @@ export function Page({
       >
         {header}
         <SafeAreaInsetsContext value={below}>
-          <ScreenBoundary>
-            {isDue && <Content {...route.params} />}
-          </ScreenBoundary>
+          <ScreenBoundary>{isDue && <Content {...route.params} />}</ScreenBoundary>
         </SafeAreaInsetsContext>
       </View>
       {isScreen && <FocusFollower view={view} />}
