@@ -33,7 +33,9 @@ export function loadScripts(names) {
 
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     configurable: true,
-    set: (value) => (load = value),
+    set(value) {
+      load = value;
+    },
     get: () => load && loadWithParts,
   });
 

@@ -48,6 +48,8 @@ export function Page({
   // A screen that opens under another one, as the first of its stack, is drawn after that.
   const isOnTop = useNavigationState(({ index, routes }) => routes[index].key === route.key);
   const isDue = useDeferredValue(true, isOnTop);
+  // Being covered or uncovered is no reason to draw a whole screen again.
+  const content = useMemo(() => <Content {...route.params} />, [Content, route.params]);
   const parent = useContext(ScreenContext);
   const hasScreenBelow = (tables[navigator].kind === 'stack' && !isFirst) || Boolean(parent?.hasScreenBelow);
   const place = useScreenPlace(library, route, hasScreenBelow);
@@ -78,7 +80,7 @@ export function Page({
       >
         {header}
         <SafeAreaInsetsContext value={below}>
-          <ScreenBoundary>{isDue && <Content {...route.params} />}</ScreenBoundary>
+          <ScreenBoundary>{isDue && content}</ScreenBoundary>
         </SafeAreaInsetsContext>
       </View>
       {isScreen && <FocusFollower view={view} />}
