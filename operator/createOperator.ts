@@ -27,7 +27,7 @@ const ROUTES = [
 /** In bytes: room for photographs and documents, not for filling the memory. */
 const LARGEST_BODY = 32 * 1024 * 1024;
 
-export interface Settings {
+interface Settings {
   clock?: Clock;
   state?: State;
   /** Lets tests lose, refuse and hold back answers, and make accounts: see forTests.ts. */

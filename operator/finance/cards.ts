@@ -6,11 +6,11 @@ import { DAY, dayText } from '../shared/clock';
 import { phoneText } from '../shared/frame';
 import { anything, NOT_FOUND, type Operator, Refusal, Reply } from '../shared/http';
 import { nextId } from '../shared/ledger';
+import { MAKER } from '../shared/maker';
 import type { Books } from '../shared/operations';
 import { pay } from '../shared/payments';
 import { newCode } from '../shared/secrets';
 import { type Account, fullName, type Operation, part, type State } from '../shared/state';
-import { LENDER } from './credit';
 
 const TOO_MANY_CARDS = 1027;
 const NOT_POSSIBLE = 1076;
@@ -138,7 +138,7 @@ export function cards(operator: Operator) {
         type: 'outgoingTransferBuyingRozozedoCard',
         title: 'Karta wirtualna',
         amount: 0,
-        receiver: LENDER,
+        receiver: MAKER,
         to: 'cards',
       });
       issueCard(operator, account, { type: body.cardType });

@@ -2,12 +2,10 @@ import { randomUUID } from 'node:crypto';
 import { dayText } from '../shared/clock';
 import { Refusal, wrongField } from '../shared/http';
 import { type Cents, nextId, toText } from '../shared/ledger';
+import { MAKER } from '../shared/maker';
 import type { Books } from '../shared/operations';
 import { pay } from '../shared/payments';
 import { type Account, part, type State } from '../shared/state';
-
-/** The company that lends. */
-export const LENDER = 'Brellum';
 
 const MORE_THAN_OWED = 1093;
 /** A year, on what is still owed. */
@@ -103,7 +101,7 @@ export function repay(books: Books, account: Account, credits: Credit[], amount:
     type: 'outgoingTransferRepaymentLoan',
     title,
     amount,
-    receiver: LENDER,
+    receiver: MAKER,
     to: 'loans',
   });
 

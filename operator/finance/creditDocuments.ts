@@ -2,9 +2,10 @@ import type { Context } from 'hono';
 import { dayText } from '../shared/clock';
 import { language, type Operator, origin } from '../shared/http';
 import { moneyText } from '../shared/ledger';
+import { MAKER } from '../shared/maker';
 import { makePdf, pdfResponse } from '../shared/pdf';
 import { fullName } from '../shared/state';
-import { APRC, allCredits, type Credit, LENDER, total } from './credit';
+import { APRC, allCredits, type Credit, total } from './credit';
 
 const HOST = '/operator/credit';
 
@@ -69,7 +70,7 @@ export function creditDocuments({ state, app }: Operator) {
       const inZloty = (amount: number) => moneyText(amount, 'PLN', reader);
       const bytes = await makePdf({
         title: `${t[kind]} ${credit.id}`,
-        issuer: LENDER,
+        issuer: MAKER,
         blocks: [
           {
             facts: [

@@ -6,6 +6,7 @@ import type { Demo, Section } from '../shared/area';
 import { frame, notice, phoneText } from '../shared/frame';
 import { anything, language, type Operator, origin, phone } from '../shared/http';
 import { roomOf, toCents, toText } from '../shared/ledger';
+import { MAKER } from '../shared/maker';
 import { tellReceiver } from '../shared/messages';
 import { receive } from '../shared/operations';
 import { type Account, accountByPhone, fullName, part, type State } from '../shared/state';
@@ -132,7 +133,7 @@ export function referrals(operator: Operator) {
         from: 'rewards',
         title: 'Nagroda za polecenie',
         amount: rewardAmount(state),
-        sender: { name: 'Brellum', business: 'Brellum' },
+        sender: { name: MAKER, business: MAKER },
       });
       tellReceiver(operator, due.inviter, reward);
       delete inviters(state)[due.account.mobilePhone];

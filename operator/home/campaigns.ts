@@ -13,7 +13,7 @@ interface Slide {
   navigate_url?: string;
 }
 
-export interface Campaign {
+interface Campaign {
   slides: Slide[];
   full_screen?: boolean;
   show_once?: boolean;

@@ -7,7 +7,7 @@ import { type Account, part, type State } from '../shared/state';
 import { operationsOf, ownOperation, splitSum } from './operations';
 
 /** The categories of spending by their groups, named as the app's texts know them. */
-export const CATEGORIES: Record<string, string[]> = {
+const CATEGORIES: Record<string, string[]> = {
   daily_expenses: [
     'Food and home chemia',
     'Restaurants',

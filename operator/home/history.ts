@@ -2,6 +2,7 @@ import { accountNumber } from '../shared/accounts';
 import { type Clock, DAY, MINUTE } from '../shared/clock';
 import { dice } from '../shared/dice';
 import { balance, type Cents, holder } from '../shared/ledger';
+import { MAKER } from '../shared/maker';
 import { bookPayment, bookTransfer, type Line, receive, writeLine } from '../shared/operations';
 import { isIncoming, isRequest } from '../shared/operationTypes';
 import { type Account, fullName, type State } from '../shared/state';
@@ -127,8 +128,8 @@ const NOW_AND_THEN: Habit[] = [
     price: [10, 20],
   },
   { type: 'incomingTransferOnInvoice', who: 'Energia Pomorze', title: 'Nadpłata za prąd', price: [15, 60] },
-  { type: 'incomingTransferForAffiliate', who: 'Brellum', title: 'Nagroda za polecenie', price: [10, 10] },
-  { type: 'incomingTransferInsurance', who: 'Brellum', title: 'Zwrot składki', price: [20, 45] },
+  { type: 'incomingTransferForAffiliate', who: MAKER, title: 'Nagroda za polecenie', price: [10, 10] },
+  { type: 'incomingTransferInsurance', who: MAKER, title: 'Zwrot składki', price: [20, 45] },
   {
     type: 'incomingTransferMoneybox',
     who: 'Zbiórka: rower dla Kuby',
@@ -136,7 +137,7 @@ const NOW_AND_THEN: Habit[] = [
     price: [80, 200],
   },
   { type: 'incomingTransferWithOutApp', who: 'Jan Kowalczyk', title: 'Za bilety', price: [30, 90] },
-  { type: 'incomingLoan', who: 'Brellum', title: 'Pożyczka', price: [500, 500] },
+  { type: 'incomingLoan', who: MAKER, title: 'Pożyczka', price: [500, 500] },
   {
     type: 'incomingTransferWithPayPlugin',
     who: 'Sklep Rowerowy Szprycha',
@@ -145,13 +146,13 @@ const NOW_AND_THEN: Habit[] = [
   },
   {
     type: 'incomingTransferFromAvailableDiscount',
-    who: 'Brellum',
+    who: MAKER,
     title: 'Cashback za zakupy',
     price: [4, 22],
   },
   { type: 'paysafecashLoadUp', who: 'Paysafecash', title: 'Doładowanie gotówką', price: [100, 200] },
-  { type: 'incomingTransferCorrect', who: 'Brellum', title: 'Korekta salda', price: [1, 9] },
-  { type: 'incomingTransferFromCampaign', who: 'Brellum', title: 'Nagroda z promocji', price: [10, 25] },
+  { type: 'incomingTransferCorrect', who: MAKER, title: 'Korekta salda', price: [1, 9] },
+  { type: 'incomingTransferFromCampaign', who: MAKER, title: 'Nagroda z promocji', price: [10, 25] },
   { type: 'incomingTransferFromTwirlo', who: 'Bistro Zielony Kąt', title: 'Napiwek', price: [5, 20] },
   {
     type: 'incomingTransferFromTwirloDotPay',
@@ -159,21 +160,21 @@ const NOW_AND_THEN: Habit[] = [
     title: 'Napiwek z karty',
     price: [5, 20],
   },
-  { type: 'returnMoneyAfterReject', who: 'Brellum', title: 'Zwrot po odrzuceniu przelewu', price: [20, 60] },
+  { type: 'returnMoneyAfterReject', who: MAKER, title: 'Zwrot po odrzuceniu przelewu', price: [20, 60] },
   { type: 'incomingTransferEtoll', who: 'e-TOLL', title: 'Niewykorzystany bilet', price: [10, 26] },
   { type: 'outgoingTransferEtoll', who: 'e-TOLL', title: 'Bilet autostradowy A2', price: [10, 26] },
-  { type: 'outgoingTransferTalvekGroupedOrders', who: 'Brellum', title: 'Bony, 2 szt.', price: [40, 100] },
-  { type: 'outgoingTransferRepaymentLoan', who: 'Brellum', title: 'Rata 1 z 6', price: [88, 88] },
+  { type: 'outgoingTransferTalvekGroupedOrders', who: MAKER, title: 'Bony, 2 szt.', price: [40, 100] },
+  { type: 'outgoingTransferRepaymentLoan', who: MAKER, title: 'Rata 1 z 6', price: [88, 88] },
   {
     type: 'outgoingTransferKinguin',
-    who: 'Brellum',
+    who: MAKER,
     title: 'Gra: Wyspa Latarników',
     price: [35, 90],
     details: { kinguinOrder: { product_id: 1, name: 'Wyspa Latarników' } },
   },
   {
     type: 'outgoingTransferCardsServices',
-    who: 'Brellum',
+    who: MAKER,
     title: 'Karta podarunkowa: Księgarnia Zakładka',
     price: [50, 50],
     details: { cardService: { id: 1 } },
@@ -207,12 +208,12 @@ const NOW_AND_THEN: Habit[] = [
   },
   {
     type: 'outgoingTransferInsurance',
-    who: 'Brellum',
+    who: MAKER,
     title: 'Ubezpieczenie w podróży',
     price: [34, 58],
   },
-  { type: 'rejectTransferFromAvailableDiscount', who: 'Brellum', title: 'Zwrócone zakupy', price: [3, 9] },
-  { type: 'outgoingTransferCorrect', who: 'Brellum', title: 'Korekta salda', price: [1, 9] },
+  { type: 'rejectTransferFromAvailableDiscount', who: MAKER, title: 'Zwrócone zakupy', price: [3, 9] },
+  { type: 'outgoingTransferCorrect', who: MAKER, title: 'Korekta salda', price: [1, 9] },
   {
     type: 'outgoingTransferInpost',
     who: 'InPost',
@@ -222,10 +223,10 @@ const NOW_AND_THEN: Habit[] = [
       inpostReceiver: { name: 'Jan Kowalczyk', phone: '600200300', email: 'jan.kowalczyk@example.com' },
     },
   },
-  { type: 'outgoingTransferBuyingPlan', who: 'Brellum', title: 'Plan Plus, 30 dni', price: [15, 15] },
-  { type: 'outgoingTransferBuyingChatAIPlan', who: 'Brellum', title: 'Asystenci, 30 dni', price: [19, 19] },
-  { type: 'outgoingTransferBuyingRozozedoCard', who: 'Brellum', title: 'Karta wirtualna', price: [10, 10] },
-  { type: 'outgoingTransferTalvekServices', who: 'Brellum', title: 'Bon: Kino Iskra', price: [25, 50] },
+  { type: 'outgoingTransferBuyingPlan', who: MAKER, title: 'Plan Plus, 30 dni', price: [15, 15] },
+  { type: 'outgoingTransferBuyingChatAIPlan', who: MAKER, title: 'Asystenci, 30 dni', price: [19, 19] },
+  { type: 'outgoingTransferBuyingRozozedoCard', who: MAKER, title: 'Karta wirtualna', price: [10, 10] },
+  { type: 'outgoingTransferTalvekServices', who: MAKER, title: 'Bon: Kino Iskra', price: [25, 50] },
   {
     type: 'outgoingTransferPaymentForOrderTwirlo',
     who: 'Bistro Zielony Kąt',
@@ -253,7 +254,7 @@ const LAST_DAYS = 8;
 const FRIENDS = ['Za obiad', 'Kino', 'Zakupy', 'Prezent dla mamy', 'Paliwo na pół'];
 const SAVINGS = { name: 'Konto oszczędnościowe', accountNumber: accountNumber(90211) };
 
-export interface Life {
+interface Life {
   person: Account;
   seed: number;
   /** The balance at the end. */

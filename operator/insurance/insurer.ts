@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { DAY, dayText, MINUTE, timeText } from '../shared/clock';
 import { discountId } from '../shared/discounts';
 import { money, type Operator, origin, type Refusal, Reply, refusalBody, wrongField } from '../shared/http';
+import { MAKER } from '../shared/maker';
 import { sendMail } from '../shared/messages';
 import { pay } from '../shared/payments';
 import { newToken } from '../shared/secrets';
@@ -221,7 +222,7 @@ export function insurer(operator: Operator) {
         type: 'outgoingTransferInsurance',
         title: TITLES[kind],
         amount: contract.premium,
-        receiver: 'Brellum',
+        receiver: MAKER,
         discount: body.discount_code_id,
         discountType: kind === 'travel' ? 'insurance_travel' : 'insurance_life',
         order: `insurance:${body.insuranceToken}`,

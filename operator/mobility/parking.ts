@@ -5,6 +5,7 @@ import { DAY, MINUTE, timeText } from '../shared/clock';
 import { discountId } from '../shared/discounts';
 import { anything, type Operator, Refusal } from '../shared/http';
 import { type Cents, nextId } from '../shared/ledger';
+import { MAKER } from '../shared/maker';
 import type { Books } from '../shared/operations';
 import { page } from '../shared/paging';
 import { pay } from '../shared/payments';
@@ -203,7 +204,7 @@ export function parkingTickets(operator: Operator) {
       amount: totalOf(stay),
       discount: body.discount_code_id,
       discountType: 'parking',
-      receiver: 'Brellum',
+      receiver: MAKER,
       category: ['car_and_transport', 'Parking and fees'],
     });
     const ticket = issue(operator, account, stay, amount);

@@ -5,6 +5,7 @@ import { DAY, readTimeText, timeText } from '../shared/clock';
 import { anything, language, NOT_FOUND, type Operator, Refusal, wrongField } from '../shared/http';
 import { type Cents, nextId } from '../shared/ledger';
 import { grantBearer, loginOf } from '../shared/logins';
+import { MAKER } from '../shared/maker';
 import { CANNOT_PAY_NOW, receive } from '../shared/operations';
 import { numberedPage } from '../shared/paging';
 import { pay } from '../shared/payments';
@@ -216,7 +217,7 @@ export function tolls(operator: Operator) {
       type: 'outgoingTransferEtoll',
       title: `Bilet autostradowy ${routeOf(ticket)}`,
       amount: ticket.price,
-      receiver: 'Brellum',
+      receiver: MAKER,
     });
     ticket.status = 'paid';
     return { data: show(ticket) };
@@ -230,7 +231,7 @@ export function tolls(operator: Operator) {
       title: `Zwrot biletu ${routeOf(ticket)}`,
       amount: ticket.price,
       from: 'shops',
-      sender: { name: 'Brellum', business: 'Brellum' },
+      sender: { name: MAKER, business: MAKER },
     });
     ticket.status = 'refunded';
     return { data: show(ticket) };

@@ -21,7 +21,7 @@ const RESERVATION_OVER = 1202;
 /** A ticket for one ride has no end, but nobody needs it at hand after this. */
 const LONGEST_RIDE = 180 * MINUTE;
 
-export interface Ticket {
+interface Ticket {
   id: number;
   owner: string;
   carrierId: number;

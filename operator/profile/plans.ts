@@ -3,6 +3,7 @@ import type { Demo, Language } from '../shared/area';
 import { type Clock, DAY, timeText } from '../shared/clock';
 import { anything, NOT_FOUND, type Operator, Refusal, wrongField } from '../shared/http';
 import { toText } from '../shared/ledger';
+import { MAKER } from '../shared/maker';
 import { pay } from '../shared/payments';
 import type { Account } from '../shared/state';
 
@@ -79,7 +80,7 @@ export function plans(operator: Operator) {
       type: 'outgoingTransferBuyingPlan',
       title: plan.name,
       amount: plan.fee,
-      receiver: 'Brellum',
+      receiver: MAKER,
       to: 'fees',
     });
     account.plan = { name: plan.name, planId: plan.id, validUntil: clock.now() + PERIOD };

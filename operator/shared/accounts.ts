@@ -12,7 +12,7 @@ export function accountNumber(id: number): string {
 }
 
 /** 26 digits of a Polish account number whose check digits are right. */
-export const isAccountNumber = (number: string): boolean =>
+const isAccountNumber = (number: string): boolean =>
   /^\d{26}$/.test(number) && BigInt(`${number.slice(2)}2521${number.slice(0, 2)}`) % 97n === 1n;
 
 /** For the schema of a body: such a number, with or without blanks and hyphens. */

@@ -3,7 +3,7 @@ import { visible } from './files';
 import { type Check, inOneLine, type Language, table } from './languages';
 
 /** One text, or one item of a list, beside what it is measured by. */
-export interface Subject {
+interface Subject {
   code: string;
   language: Language;
   key: string;

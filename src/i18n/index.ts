@@ -4,7 +4,7 @@ import { compose, type Dictionary, fill, type TextKey, type Values } from './com
 import { DEFAULT_LANGUAGE, isRightToLeft, languages, resolveLanguage, tagOf } from './language';
 import { load } from './load';
 
-export type { TextKey, Values } from './compose';
+export type { TextKey } from './compose';
 export { isRightToLeft, languages };
 
 interface State {

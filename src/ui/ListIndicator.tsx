@@ -4,7 +4,7 @@ import { Spinner } from './Spinner';
 import { font, usePalette } from './theme';
 
 /** What an empty list says: a title and what could be here. */
-export function EmptyStateItem({ label, description }: { label?: string; description: string }) {
+function EmptyStateItem({ label, description }: { label?: string; description: string }) {
   const { neutral } = usePalette();
   return (
     <View>

@@ -130,7 +130,7 @@ export const paymentForm = (state: State, payment: Payment) => ({
   moneybox_like: isThanked(state, payment) ? { content: '👍' } : null,
 });
 
-export const imageAddress = (context: Context, { image }: Moneybox): string | null =>
+const imageAddress = (context: Context, { image }: Moneybox): string | null =>
   !image ? null : 'motif' in image ? pictureUrl(context, image) : fileAddress(context, image);
 
 const amountText = (amount?: Cents) => (amount === undefined ? null : toText(amount));

@@ -5,7 +5,7 @@ import { printable, type Weight, wrap } from '../typeface';
 /** Large, so not before the first document. */
 export const pdfLib = (): typeof import('pdf-lib') => require('pdf-lib');
 
-export const COLOURS = {
+const COLOURS = {
   ink: '1a1a1a',
   soft: '666666',
   line: 'dddddd',

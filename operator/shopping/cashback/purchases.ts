@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Demo } from '../../shared/area';
 import { DAY } from '../../shared/clock';
 import { balance, type Cents, holder, moneyText, nextId, toText } from '../../shared/ledger';
+import { MAKER } from '../../shared/maker';
 import { notify } from '../../shared/messages';
 import { type Books, bookPayment, receive } from '../../shared/operations';
 import { type Account, part, type State } from '../../shared/state';
@@ -11,7 +12,7 @@ import { SHOPS, type Shop, shopByUuid } from './shops';
 const LIMIT = 100_00;
 const PAID = 'incomingTransferFromAvailableDiscount';
 
-export interface Purchase {
+interface Purchase {
   id: number;
   /** The order's own, so that a form sent twice is one purchase. */
   uuid: string;
@@ -49,7 +50,7 @@ function payOut(books: Books, account: Account, { cashback, shop }: Purchase): v
     type: PAID,
     title: `Cashback: ${name}`,
     amount: cashback,
-    sender: { name: 'Brellum', business: 'Brellum' },
+    sender: { name: MAKER, business: MAKER },
     from: 'rewards',
   });
   if (account.configs['notifications:cashback'] === '0') return;
@@ -100,7 +101,7 @@ export function decide(books: Books, purchase: Purchase, isConfirmed: boolean): 
       type: 'rejectTransferFromAvailableDiscount',
       title: `Wycofany cashback: ${shopByUuid(purchase.shop)!.name}`,
       amount: back,
-      receiver: { name: 'Brellum', business: 'Brellum' },
+      receiver: { name: MAKER, business: MAKER },
       to: 'rewards',
     });
   publishLimit(state, account);

@@ -5,6 +5,7 @@ import { HOUR, timeText } from '../../shared/clock';
 import { discountId } from '../../shared/discounts';
 import { language, money, NOT_FOUND, type Operator, origin, Refusal } from '../../shared/http';
 import { type Cents, nextId, toText } from '../../shared/ledger';
+import { MAKER } from '../../shared/maker';
 import { type Books, CANNOT_PAY_NOW } from '../../shared/operations';
 import { page } from '../../shared/paging';
 import { pay } from '../../shared/payments';
@@ -113,7 +114,7 @@ export function orders(operator: Operator) {
       amount: ourPrice,
       discount: body.discount_code_id,
       discountType: 'games_and_software',
-      receiver: 'Brellum',
+      receiver: MAKER,
       details: { kinguinOrder: { product_id: productId, name: product.name } },
     });
     const order = addOrder(operator, account, productId, amount);

@@ -2,6 +2,7 @@ import { html } from 'hono/html';
 import type { Section } from '../../shared/area';
 import type { Operator } from '../../shared/http';
 import { book, moneyText } from '../../shared/ledger';
+import { MAKER } from '../../shared/maker';
 import { notify } from '../../shared/messages';
 import { type Books, receive } from '../../shared/operations';
 import type { State } from '../../shared/state';
@@ -78,7 +79,7 @@ function refund(books: Books, order: Order): void {
       title: `Zwrot: ${productOf(order.productId).name}`,
       amount,
       from: 'shops',
-      sender: { name: 'Brellum', business: 'Brellum' },
+      sender: { name: MAKER, business: MAKER },
     });
   order.stage = 'refunded';
 }

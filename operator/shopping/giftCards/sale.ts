@@ -6,6 +6,7 @@ import { DAY, dayText, timeText } from '../../shared/clock';
 import { discountId } from '../../shared/discounts';
 import { anything, NOT_FOUND, type Operator, Refusal } from '../../shared/http';
 import { nextId } from '../../shared/ledger';
+import { MAKER } from '../../shared/maker';
 import { numberedPage, page } from '../../shared/paging';
 import { pay } from '../../shared/payments';
 import { type Account, part, type State } from '../../shared/state';
@@ -69,7 +70,7 @@ export function giftCards(operator: Operator) {
       amount: card.price,
       discount: body.discount_code_id,
       discountType: 'card_services',
-      receiver: 'Brellum',
+      receiver: MAKER,
       details: { cardService: { id: card.id } },
     });
     stocks(state)[card.id]--;

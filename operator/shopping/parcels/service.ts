@@ -3,6 +3,7 @@ import { timeText } from '../../shared/clock';
 import { discountId } from '../../shared/discounts';
 import { anything, NOT_FOUND, type Operator, origin, Refusal, wrongField } from '../../shared/http';
 import type { Cents } from '../../shared/ledger';
+import { MAKER } from '../../shared/maker';
 import { page } from '../../shared/paging';
 import { pay } from '../../shared/payments';
 import { makePdf, pdfResponse } from '../../shared/pdf';
@@ -111,7 +112,7 @@ export function shipments(operator: Operator) {
       type: 'outgoingTransferInpost',
       title: `Paczka, rozmiar ${size}`,
       amount: SIZES[size].price + (insurance ? INSURANCES[insurance].cost : 0),
-      receiver: 'Brellum',
+      receiver: MAKER,
       discount: body.discount_code_id,
       discountType: 'inpost',
       details: { inpostReceiver: receiver },

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { dayText } from '../../shared/clock';
 import { discountId } from '../../shared/discounts';
 import { anything, NOT_FOUND, type Operator, phone, Refusal, wrongField } from '../../shared/http';
+import { MAKER } from '../../shared/maker';
 import { notify } from '../../shared/messages';
 import { type Books, CANNOT_PAY_NOW } from '../../shared/operations';
 import { numberedPage, paged } from '../../shared/paging';
@@ -90,7 +91,7 @@ export function bought(operator: Operator) {
         type: 'outgoingTransferTalvekServices',
         title: `Bon: ${offer.title}`,
         amount: price,
-        receiver: 'Brellum',
+        receiver: MAKER,
         discount: body.discount_code_id,
         discountType: 'talvek',
       });

@@ -20,7 +20,7 @@ import {
 } from './records';
 
 /** Who is answered. */
-export interface Reader {
+interface Reader {
   account: Account;
   context: Context;
 }

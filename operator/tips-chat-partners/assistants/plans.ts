@@ -6,6 +6,7 @@ import { DAY, dayText } from '../../shared/clock';
 import { frame, notice } from '../../shared/frame';
 import { anything, language, NOT_FOUND, type Operator, origin, Refusal } from '../../shared/http';
 import { moneyText, toText } from '../../shared/ledger';
+import { MAKER } from '../../shared/maker';
 import { bookPayment, receive } from '../../shared/operations';
 import { pay } from '../../shared/payments';
 import { hashToken, newToken } from '../../shared/secrets';
@@ -93,7 +94,7 @@ export function chatPlans(operator: Operator) {
     chosen,
     ({ account, body }) => {
       requireUnpaid(account, body.planId);
-      pay(operator, account, { ...LINE, receiver: 'Brellum' });
+      pay(operator, account, { ...LINE, receiver: MAKER });
       activate(account);
       return { status: 'ok' };
     },
@@ -143,7 +144,7 @@ export function chatPlans(operator: Operator) {
           sender: {},
           from: 'payments:plans',
         });
-        bookPayment(operator, account, { ...LINE, receiver: { business: 'Brellum' } });
+        bookPayment(operator, account, { ...LINE, receiver: { business: MAKER } });
         activate(account);
       }
     }

@@ -3,7 +3,7 @@ import type { Books } from '../../shared/operations';
 import { type Account, part, type State } from '../../shared/state';
 
 /** A question with its answer. */
-export interface Exchange {
+interface Exchange {
   id: string;
   chatId: number;
   roomId: string;

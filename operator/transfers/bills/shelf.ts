@@ -13,7 +13,7 @@ export function requireVerified({ status }: Account): void {
   if (status !== 'verified') throw new Refusal(NOT_VERIFIED);
 }
 
-export interface Shelf<Kept extends Item> {
+interface Shelf<Kept extends Item> {
   /** Those of all users. */
   items: () => Kept[];
   show: (item: Kept, context: Context) => object;

@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
-import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
-import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { MessageBar } from '#/ui/forms/MessageBar';
 import { PickerSheet } from '#/ui/forms/PickerSheet';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
@@ -54,29 +53,16 @@ function Talk() {
           </View>
         ))}
       </ScrollView>
-      <View style={styles.row}>
-        <FormTextInput
-          // Nothing is there yet that the phone's keyboard would cover.
-          autoFocus={messages.length === 0}
-          aria-label={t('more__chat_message')}
-          placeholder={t('more__chat_message')}
-          value={text}
-          maxLength={1000}
-          onChangeText={setText}
-          onSubmitEditing={send}
-          submitBehavior="submit"
-          style={styles.field}
-        />
-        <RoundIconButton
-          aria-label={t('send')}
-          iconName="arrowup"
-          iconSize={24}
-          iconColor={immutable.darkGray}
-          disabled={!text.trim() || isSending}
-          onPress={send}
-          style={{ backgroundColor: primary.main }}
-        />
-      </View>
+      <MessageBar
+        // Nothing is there yet that the phone's keyboard would cover.
+        autoFocus={messages.length === 0}
+        label={t('more__chat_message')}
+        value={text}
+        maxLength={1000}
+        onChangeText={setText}
+        isBusy={isSending}
+        onSend={send}
+      />
     </PickerSheet>
   );
 }
@@ -92,6 +78,4 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   mine: { alignSelf: 'flex-end' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 20 },
-  field: { flex: 1 },
 });

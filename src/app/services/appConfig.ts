@@ -95,6 +95,9 @@ export const APIEndpoints = {
   userActionsStore: '/wallet/user-actions/store',
 } as const;
 
+/** The company behind the wallet: it sells, lends and is paid in its own name. */
+export const MAKER = 'Brellum';
+
 /** The build's version per platform, compared with the least one that the operator accepts. */
 export const AppVersion = { iOS: '1.0', Android: '1.0' };
 

@@ -4,6 +4,8 @@
  */
 export type Cancel = () => void;
 
+export const DAY = 24 * 60 * 60 * 1000;
+
 let running = 0;
 
 export const clock = {

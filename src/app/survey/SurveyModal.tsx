@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
 import { later } from '../later';
-import { clock } from '../services/clock';
+import { clock, DAY } from '../services/clock';
 import { isPaying, useActiveRoute } from '../services/navigation';
 import { useScreenProps } from '../services/screenProps';
 import { settingsStorage } from '../services/storage';
 
 const SurveySheet = later(() => import('./SurveySheet'));
 
-const DAY = 24 * 60 * 60 * 1000;
 const PAUSE = 30 * DAY;
 const SHOWN_AT = 'surveyShownAt';
 

@@ -74,7 +74,7 @@ export interface PolicyHolder {
 }
 
 /** What the insurer has made of a calculation. */
-export interface Calculation {
+interface Calculation {
   status?: string;
   error?: unknown;
   data?: { calculation?: { premium?: Premium } };

@@ -1,3 +1,1 @@
-export type { PersonalData } from '#/app/services/personalData';
-export { TariffInfoModal } from './plans/TariffInfoModal';
 export { notificationSwitch, useKeptSwitch } from './settings/keptSwitches';

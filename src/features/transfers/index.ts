@@ -2,20 +2,13 @@ export { AddAttachmentButton } from './add/AddAttachmentButton';
 export { AddAttachmentModal, type AddOption } from './add/AddAttachmentModal';
 export { TransferAmountForm } from './amount/TransferAmountForm';
 export { ConfirmationPage } from './confirmation/ConfirmationPage';
-export {
-  type Confirmation,
-  openConfirmation,
-  openFinishing,
-  type Payment,
-  type PaymentAgreement,
-} from './confirmation/contract';
+export { type Confirmation, openConfirmation, openFinishing, type Payment } from './confirmation/contract';
 export { SummaryCard } from './confirmation/SummaryCard';
 export {
   anyAnswer,
   hasSent,
   isOk,
   newPaymentKey,
-  type PaymentOutcome,
   readPayment,
   sendPayment,
 } from './confirmation/sendPayment';
@@ -23,9 +16,9 @@ export { nameOf, summaryOf } from './confirmation/summary';
 export { useKeptKey } from './confirmation/useKeptKey';
 export { usePayment } from './confirmation/usePayment';
 export { ContactListItem } from './contacts/ContactListItem';
-export { type ContactItem, getFirstPhoneNumber, normaliseNumber, prepareItem } from './contacts/contactList';
+export { type ContactItem, getFirstPhoneNumber, prepareItem } from './contacts/contactList';
 export { smsAddress } from './contacts/invitation';
 export { NoPermissionInfo } from './contacts/NoPermissionInfo';
 export { type Listing, usePhoneBook } from './contacts/usePhoneBook';
 export { Attachments, useAttachments } from './documents/Attachments';
-export { handleErrorCodes, TRANSFER_TYPES, type TransferType } from './errorCodes';
+export { handleErrorCodes, TRANSFER_TYPES } from './errorCodes';

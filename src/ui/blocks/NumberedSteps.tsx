@@ -5,7 +5,7 @@ import { useCard } from '#/ui/cards/useCard';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
-export interface Step {
+interface Step {
   icon?: AnyIconName;
   text: ReactNode;
 }

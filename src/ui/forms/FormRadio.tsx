@@ -5,7 +5,7 @@ import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import { pressBySpace } from './keys';
 
-export interface RadioOption<Value> {
+interface RadioOption<Value> {
   value: Value;
   /** A text, or a drawing such as a block with a price. */
   text: ReactNode;

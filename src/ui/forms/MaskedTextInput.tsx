@@ -6,7 +6,7 @@ import { PLACEHOLDER } from './Field';
 import { digitsOf, editMasked, layOut, MASK_SIGNS, withoutAreaCode } from './mask';
 import { useCaret } from './useCaret';
 
-export interface MaskedTextInputProps extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText'> {
+interface MaskedTextInputProps extends Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText'> {
   /** "X" stands for one typed digit: "XXX-XXX-XXX". */
   mask?: string;
   maskSigns?: string;

@@ -68,7 +68,7 @@ export function SelectableBar({
   );
 }
 
-export interface Selectable {
+interface Selectable {
   id: string | number;
   name: string;
   iconName?: string;

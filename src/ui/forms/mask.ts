@@ -60,7 +60,7 @@ interface Edit {
   forward?: boolean;
 }
 
-export interface MaskRules {
+interface MaskRules {
   mask: string;
   signs?: string;
   areaCode?: string;

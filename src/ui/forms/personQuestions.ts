@@ -1,4 +1,5 @@
 /** What forms ask of a person. Each gives a question its name: `{ name: 'city', ...CITY }`. */
+import { DAY } from '#/app/services/clock';
 import { Common } from '#/app/services/common';
 import { validators } from '#/app/services/validators';
 import type { Choices, Field, Typed } from './questions';
@@ -9,7 +10,6 @@ const ID_TYPES: Choices = { identity_card: 'identity_card', passport: 'passport'
 export const text = (label: Field<object>['label'], rules: Omit<Typed, 'kind'>) =>
   ({ kind: 'text', label, ...rules }) as const;
 
-const DAY = 24 * 60 * 60 * 1000;
 export const trimmed = (typed: string) => typed.trim();
 
 const NAME = { maxLength: 30, tidy: trimmed, input: { autoCapitalize: 'words' } } as const;

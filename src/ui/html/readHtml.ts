@@ -10,7 +10,7 @@ export interface Run {
   address?: string;
 }
 
-export interface Paragraph {
+interface Paragraph {
   runs: Run[];
   isHeading: boolean;
   /** In how many lists it stands. */

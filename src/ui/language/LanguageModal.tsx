@@ -28,7 +28,7 @@ export function LanguageModal({ show, hide, setState }: Choice & { show: boolean
 }
 
 /** A flag for each language that the app has texts in. */
-export function LanguageList({ setState, closeModal }: Choice & { closeModal?: () => void }) {
+function LanguageList({ setState, closeModal }: Choice & { closeModal?: () => void }) {
   const { neutral } = usePalette();
   const choose = (code: string) => {
     void chooseLanguage(code).then(() => setState?.(code));

@@ -1,7 +1,7 @@
 /** Whether each step is filled in rightly, in the order of the steps: `isStep1Valid`, `isStep2Valid` ... */
 export type StepFlags = Record<string, boolean>;
 
-export interface DotState {
+interface DotState {
   isDotActive: boolean;
   isPastDot: boolean;
   isStepValid: boolean;

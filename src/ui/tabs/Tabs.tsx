@@ -6,7 +6,7 @@ import { carryIntoLayer } from '#/ui/layer/Floating';
 import { usePagePlace } from './pageFocus';
 import { SegmentedTopTabBar } from './SegmentedTopTabBar';
 
-export interface TabPage {
+interface TabPage {
   name: string;
   /** A page without a label has no place in the bar; others lead to it by `navigate`. */
   label?: string;

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { DAY } from '#/app/services/clock';
 import { DateTimeField } from '#/ui/forms/DateTimeField';
 import { Case } from '../Case';
 
 const NOW = Date.now();
-const DAY = 24 * 60 * 60 * 1000;
 
 export default function Dates() {
   const [day, setDay] = useState('2026-03-01');

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Documents } from '#/app/services/appConfig';
+import { Documents, MAKER } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { session } from '#/app/services/session';
 import { recordAction } from '#/app/services/userActions';
@@ -32,7 +32,7 @@ export default function CreditCardAddScreen({ justBought = false }: { justBought
       currency: 'PLN',
       amountOperation: '0',
       title: t('credit_cards__virtual_card'),
-      recipient: 'Brellum',
+      recipient: MAKER,
       type: TRANSFER_TYPES.ROZOZEDO,
       agreements: [{ content: <RegulationConsent url={Documents.RULE_CARDS} />, value: 0 }],
       sendData: async (confirmation) => {

@@ -5,7 +5,7 @@ import type { CardId, Code, PaymentCard } from './card';
 import { loadCode } from './requests';
 
 /** "cvv" stands for all that the face shows. */
-export type Secret = Code | 'cvv';
+type Secret = Code | 'cvv';
 
 interface Codes extends Partial<Record<Code, string>> {
   of?: CardId;

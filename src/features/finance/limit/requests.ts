@@ -26,7 +26,7 @@ export interface LimitPurchase {
   form_info_url?: string;
 }
 
-export interface LimitInfo {
+interface LimitInfo {
   /** Null for who has none. */
   limit: LimitData | null;
   purchases: LimitPurchase[];

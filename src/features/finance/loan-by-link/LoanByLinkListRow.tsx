@@ -6,7 +6,7 @@ import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { getStatusLabel } from './panel';
 
-export function RowCard({ children }: { children: ReactNode }) {
+function RowCard({ children }: { children: ReactNode }) {
   return <View style={[useCard(), styles.card]}>{children}</View>;
 }
 

@@ -1,6 +1,6 @@
 import { tValue } from '#/i18n';
 
-export const PERMISSIONS = {
+const PERMISSIONS = {
   TALVEK_UPDATE: 'talvek_update',
   TALVEK_SHOW: 'talvek_show',
   TALVEK_ADD: 'talvek_add',

@@ -6,7 +6,7 @@ import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useCard } from '#/ui/cards/useCard';
 
-export interface DocumentLink {
+interface DocumentLink {
   label: string;
   url?: string;
 }

@@ -37,7 +37,7 @@ function openApplication(data: LoanHistoryItem): void {
   else navigate('AasaLoanHistoryDetails', { data });
 }
 
-export function LoanHistoryRow({ item: data }: { item: LoanHistoryItem }) {
+function LoanHistoryRow({ item: data }: { item: LoanHistoryItem }) {
   const { neutral } = usePalette();
   const { provider, external_status_label, created_at, amount } = data.item;
   return (

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { MAKER } from '#/app/services/appConfig';
 import { moneyText, toMoney } from '#/app/services/money';
 import { payingBalance, payingCurrency } from '#/app/services/resources';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -6,7 +7,6 @@ import { TransferAmountForm } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
-import { LENDER } from './repayment';
 import type { Amount } from './requests';
 import { canRepay } from './rules';
 
@@ -22,7 +22,7 @@ export default function LoanPaymentScreen({
 }) {
   const t = useText();
   const balances = useScreenProps((props) => props.availableResources.resources);
-  const [form, setForm] = useState({ amount: String(installment), recipient: LENDER, title });
+  const [form, setForm] = useState({ amount: String(installment), recipient: MAKER, title });
 
   const balance = payingBalance(balances);
   const canSend = canRepay(form, balance);

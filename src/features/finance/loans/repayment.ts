@@ -1,9 +1,8 @@
+import { MAKER } from '#/app/services/appConfig';
 import { navigate } from '#/app/services/navigation';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { anyAnswer, openConfirmation, openFinishing, sendPayment } from '#/features/transfers';
 import type { Amount } from './requests';
-
-export const LENDER = 'Brellum';
 
 /** A repayment stays in the stack where it began. */
 const ROUTES = {
@@ -23,7 +22,7 @@ export function startRepayment(
       currency: 'PLN',
       amountOperation,
       title,
-      recipient: LENDER,
+      recipient: MAKER,
       sendData: (asked) => {
         recordAction('LOAN', ACTION_SUB_NAMES.PAYMENT_CLICK);
         void sendPayment(asked, {

@@ -1,10 +1,9 @@
+import { DAY } from '#/app/services/clock';
 import { dayText, readTime } from '#/app/services/dates';
 import { readMoney, toMoney } from '#/app/services/money';
 import type { Amount, LoanInfo, LoanRecord } from './requests';
 
-const DAY = 86_400_000;
-
-export type Situation =
+type Situation =
   | 'active'
   | 'veryfing'
   | 'preparing'

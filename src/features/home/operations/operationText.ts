@@ -80,7 +80,7 @@ export function letterColor(letter: string): string {
 export const avatarLetter = (operation: UserOperation): string =>
   operation.operationType === 'moneyRelease' ? '!' : (Array.from(counterpart(operation))[0] ?? '');
 
-export interface AmountText {
+interface AmountText {
   sign: '' | '+' | '-';
   /** With the fee, two decimals and the currency. */
   text: string;

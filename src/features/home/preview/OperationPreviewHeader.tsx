@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MAKER } from '#/app/services/appConfig';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Honeycomb } from '#/ui/artwork/Logo';
@@ -13,7 +14,7 @@ import { fittingSize, font, usePalette } from '#/ui/theme';
 import { likeOperation } from '../operations/likeOperation';
 import type { UserOperationDetails } from '../operations/userOperation';
 import { openConfirmationDocument } from './confirmationDocument';
-import { amountTexts, informationRows, MAKER, statusOf } from './headerTexts';
+import { amountTexts, informationRows, statusOf } from './headerTexts';
 import { TransferPicture } from './TransferPicture';
 
 /** Thanks through the row that opened the preview, so that the row shows it too. */

@@ -1,10 +1,9 @@
+import { MAKER } from '#/app/services/appConfig';
 import { type Money, moneyText, readMoney, toMoney } from '#/app/services/money';
 import { type TextKey, t } from '#/i18n';
 import type { ThemePalette } from '#/ui/theme';
 import { inTypes } from '../operations/operationTypes';
 import type { UserOperationDetails } from '../operations/userOperation';
-
-export const MAKER = 'Brellum';
 
 const FROM_MAKER = [
   'incomingTransferForAffiliate',

@@ -1,5 +1,5 @@
 /** Of a travel policy, as much as its renewal needs. */
-export interface RenewablePolicy {
+interface RenewablePolicy {
   details?: {
     insureds?: { data?: { birth_date?: string; first_name?: string; last_name?: string } }[] | null;
   } | null;

@@ -7,7 +7,7 @@ import { useFrameSize } from '#/ui/PhoneFrame';
 import { Text } from '#/ui/Text';
 import { fittingSize, font, usePalette } from '#/ui/theme';
 
-export interface MenuTileProps {
+interface MenuTileProps {
   disabled?: boolean;
   type?: '' | 'main' | 'secondary';
   /** As #RRGGBB. */

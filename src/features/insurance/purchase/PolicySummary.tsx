@@ -1,4 +1,4 @@
-import { APINames } from '#/app/services/appConfig';
+import { APINames, MAKER } from '#/app/services/appConfig';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { DISCOUNT_TYPES } from '#/features/shopping';
 import { openConfirmation, openFinishing, sendPayment } from '#/features/transfers';
@@ -23,7 +23,7 @@ function payFor(kind: InsuranceKind, order: Order): void {
     currency: 'PLN',
     amountOperation: order.amount,
     title: 'Zakup ubezpieczenia',
-    recipient: 'Brellum',
+    recipient: MAKER,
     discountType: DISCOUNT_TYPES[sale],
     sendData: (confirmation) => {
       recordAction(sale, ACTION_SUB_NAMES.PAYMENT_CLICK);

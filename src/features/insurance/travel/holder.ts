@@ -7,12 +7,12 @@ import { peselToBirthDate } from '../purchase/dates';
 import type { PersonData } from '../requests';
 import { type CalculationData, type Car, withCar } from './offers';
 
-export interface Names {
+interface Names {
   firstName: string;
   lastName: string;
 }
 
-export interface Holder extends Names, AddressValues {
+interface Holder extends Names, AddressValues {
   pesel: string;
 }
 

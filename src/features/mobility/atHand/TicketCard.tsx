@@ -26,7 +26,7 @@ export interface BoughtTicket {
   valid_to_timestamp?: number | string | null;
 }
 
-export interface TicketCardItem {
+interface TicketCardItem {
   type: 'public_transport' | 'parking';
   ticket: BoughtTicket;
 }

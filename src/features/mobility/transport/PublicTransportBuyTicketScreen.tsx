@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { MAKER } from '#/app/services/appConfig';
 import type { DataClient } from '#/app/services/dataSource';
 import { moneyText } from '#/app/services/money';
 import { useFocus, useNavigation } from '#/app/services/navigation';
@@ -123,7 +124,7 @@ function Purchase({
       currency: 'PLN',
       amountOperation: price,
       title: `${carrierName}: ${fullTicketName(ticket.description)}${quantity === '1' ? '' : ` × ${quantity}`}`,
-      recipient: 'Brellum',
+      recipient: MAKER,
       discountType: DISCOUNT_TYPES.PUBLIC_TRANSPORT,
       dataBack: {
         ticketData: {

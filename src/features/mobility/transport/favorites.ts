@@ -6,7 +6,7 @@ import type { Id } from './requests';
 
 const KEY = 'mobiletFavoriteTickets';
 
-export type FavoriteTicket = Omit<TicketData, 'carrierId' | 'carrierName'> & {
+type FavoriteTicket = Omit<TicketData, 'carrierId' | 'carrierName'> & {
   providerId: Id;
   providerName: string;
 };

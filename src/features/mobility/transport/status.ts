@@ -10,7 +10,7 @@ export const TICKET_STATUSES = {
 
 export type TicketStatus = (typeof TICKET_STATUSES)[keyof typeof TICKET_STATUSES];
 
-export function checkTicketStatus({
+function checkTicketStatus({
   isNotValidated,
   validToTimestamp,
 }: {

@@ -2,7 +2,7 @@ import { APINames, DataSource } from '#/app/services/dataSource';
 import { failureText, refusalText } from '#/app/services/notices';
 import { LOCKED, lockedText, WRONG, wrongPinText } from '../pin/refusals';
 
-export type PinVerdict = { isRight: true } | { isRight: false; message: string };
+type PinVerdict = { isRight: true } | { isRight: false; message: string };
 
 /** Asks whether it is the PIN of who is logged in. Nothing but the operator's own "ok" is a yes. */
 export async function checkPin(pin: string): Promise<PinVerdict> {

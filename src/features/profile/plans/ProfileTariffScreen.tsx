@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { MAKER } from '#/app/services/appConfig';
 import { screenProps } from '#/app/services/screenProps';
 import { useOpening } from '#/app/services/useOpening';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
@@ -59,7 +60,7 @@ function Plans({ plans, onChanged }: { plans: Plan[]; onChanged: () => void }) {
       currency: 'PLN',
       amountOperation: plan.charges_per_period,
       title: plan.name,
-      recipient: 'Brellum',
+      recipient: MAKER,
       sendData: (confirmation) => buyPlan(plan, confirmation),
     });
 

@@ -34,7 +34,7 @@ function reportFailure(endpoint: string, { status, data }: Response, body: objec
 const filePart = (photo: DocumentPicture | undefined, name: string) =>
   photo && { uri: photo.path, name, type: photo.mime };
 
-export interface Submission {
+interface Submission {
   answers: PersonalData;
   docType: DocType;
   photos: Photos;

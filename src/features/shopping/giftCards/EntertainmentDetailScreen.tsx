@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Documents } from '#/app/services/appConfig';
+import { Documents, MAKER } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { type Confirmation, hasSent, openConfirmation, sendPayment } from '#/features/transfers';
@@ -42,7 +42,7 @@ export default function EntertainmentDetailScreen({ item }: { item: GiftCardOffe
       currency: 'PLN',
       amountOperation: Number(item.value),
       title: `${t('top_ups__code')} ${item.name}`,
-      recipient: 'Brellum',
+      recipient: MAKER,
       discountType: TYPES.CARD_SERVICES,
       agreements: [
         { content: <RegulationConsent url={Documents.RULE_GIFT_CARDS} />, value: 0 },

@@ -3,9 +3,8 @@ import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 're
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
-import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { useCard } from '#/ui/cards/useCard';
-import { FormTextInput } from '#/ui/forms/FormTextInput';
+import { MessageBar } from '#/ui/forms/MessageBar';
 import { LiveText } from '#/ui/LiveText';
 import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
@@ -52,7 +51,7 @@ function Conversation({
   setDraft,
 }: Props & { draft: string; setDraft: (text: string) => void }) {
   const t = useText();
-  const { neutral, primary, immutable } = usePalette();
+  const { neutral, primary } = usePalette();
   const card = useCard();
   const { messages, state, ask, retry } = useConversation(openStream, room);
   const { scroll, follow } = useFollowingScroll();
@@ -101,29 +100,16 @@ function Conversation({
           </View>
         )}
       </ScrollView>
-      <View style={styles.bar}>
-        <FormTextInput
-          aria-label={t('ask_question')}
-          placeholder={t('ask_question')}
-          value={draft}
-          maxLength={LONGEST_QUESTION}
-          onChangeText={setDraft}
-          onSubmitEditing={send}
-          submitBehavior="submit"
-          blurOnSubmit={false}
-          enterKeyHint="send"
-          style={styles.fill}
-        />
-        <RoundIconButton
-          aria-label={t('send')}
-          iconName="arrowup"
-          iconSize={24}
-          iconColor={immutable.darkGray}
-          disabled={!draft.trim() || isBusy}
-          onPress={send}
-          style={{ backgroundColor: primary.main }}
-        />
-      </View>
+      <MessageBar
+        label={t('ask_question')}
+        value={draft}
+        maxLength={LONGEST_QUESTION}
+        onChangeText={setDraft}
+        blurOnSubmit={false}
+        enterKeyHint="send"
+        isBusy={isBusy}
+        onSend={send}
+      />
       <Text style={[font(11), styles.centered, styles.rule, { color: neutral.infoGray }]}>
         {t('chat_ai_rule')}
       </Text>
@@ -137,6 +123,5 @@ const styles = StyleSheet.create({
   welcome: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 10 },
   centered: { textAlign: 'center' },
   trouble: { padding: 16, gap: 10 },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 20 },
   rule: { paddingHorizontal: 20, paddingBottom: 4 },
 });

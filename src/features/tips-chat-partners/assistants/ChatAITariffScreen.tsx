@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { MAKER } from '#/app/services/appConfig';
 import { holdConnectionErrors } from '#/app/services/connection';
 import { navigate, useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
@@ -49,7 +50,7 @@ function Plans({ mode }: { mode: string }) {
       currency: plan.currency,
       amountOperation: plan.price,
       title: plan.name,
-      recipient: 'Brellum',
+      recipient: MAKER,
       sendData: (confirmation) => payFromWallet(plan, confirmation, comeBack),
     });
   };

@@ -5,7 +5,7 @@ import { type Cancel, clock } from '#/app/services/clock';
 /** A stream that says nothing for so long has broken. */
 const LONGEST_SILENCE = 30_000;
 
-export interface StreamHandlers {
+interface StreamHandlers {
   /** The data of one message event. */
   onData: (data: string) => void;
   /** Nothing more comes, for whatever reason. */

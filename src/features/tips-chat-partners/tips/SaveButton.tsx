@@ -1,10 +1,10 @@
 import { type ComponentProps, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { toast } from '#/app/services/notices';
+import { useWork } from '#/app/services/useWork';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { reportLateSave } from './lateSaves';
-import { useBusy } from './useBusy';
 
 /** Ends a form: saves it once, says that it is saved, and leads on however that sheet is closed. */
 export function SaveButton({
@@ -22,7 +22,7 @@ export function SaveButton({
   onSaved: () => void;
 }) {
   const { isFocused } = useNavigation();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useWork();
   const [isSaved, setIsSaved] = useState(false);
   const send = async () => {
     if (!(await save())) return;

@@ -1,6 +1,6 @@
 import { type Money, percentOf, toMoney } from '#/app/services/money';
 
-export interface DonationChoice {
+interface DonationChoice {
   percentage: string;
   donation: Money;
   canChoose: boolean;

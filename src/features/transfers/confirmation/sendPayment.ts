@@ -13,7 +13,7 @@ export type PaymentOutcome =
   | { kind: 'unknown' };
 
 /** How a service tells in an answer with status 200 what has become of a payment. */
-export interface Signs {
+interface Signs {
   /** `hasSent`, `isOk`, `anyAnswer` or the service's own. It isn't asked about an answer that says no. */
   isPaid: (body: any) => boolean;
   /** For a service that refuses without a code. */

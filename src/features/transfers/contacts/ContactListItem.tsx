@@ -11,7 +11,7 @@ import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { ContactItem } from './contactList';
 
-export interface ContactListItemProps {
+interface ContactListItemProps {
   item: ContactItem;
   isFirstAppearance?: boolean;
   contactLabel?: string;

@@ -1,5 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { prefixed, useNavigation } from '#/app/services/navigation';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { useEntrance } from '#/ui/motion';
@@ -11,7 +12,6 @@ import { attachmentPrefix } from '../add/attachmentPrefix';
 import { billsDay } from '../bills/billsTime';
 import { move } from '../bills/requests';
 import type { Choice } from '../bills/usePicked';
-import { useWork } from '../bills/useWork';
 import { documentKind } from './kind';
 import type { DocumentRecord } from './requests';
 
@@ -100,7 +100,7 @@ export function DocumentTile({
 function RemoveAttachment({ data, onRemoved }: { data: DocumentRecord; onRemoved?: () => void }) {
   const t = useText();
   const { neutral } = usePalette();
-  const { isBusy, run } = useWork();
+  const [isBusy, run] = useWork();
   const remove = async () => (await move('attachmentsApi', 'delete', [data.id])) && onRemoved?.();
   return (
     <Press

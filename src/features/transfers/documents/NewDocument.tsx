@@ -6,6 +6,7 @@ import { toastText } from '#/app/services/notices';
 import { chooseFiles, choosePicture, type PickedFile } from '#/app/services/pickFiles';
 import { session } from '#/app/services/session';
 import { useOpening } from '#/app/services/useOpening';
+import { useWork } from '#/app/services/useWork';
 import { type TextKey, useText } from '#/i18n';
 import { discardFile } from '#/platform/storage/files';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -17,7 +18,6 @@ import { font, usePalette } from '#/ui/theme';
 import { Camera } from '#/ui/uploads/Camera';
 import { UploadProgress } from '#/ui/uploads/UploadProgress';
 import { ZoomablePicture } from '#/ui/zoom/ZoomablePicture';
-import { useWork } from '../bills/useWork';
 import { type DocumentDetails, storeFile } from './requests';
 
 /** What a new file is for. With none of them it becomes a saved document. */
@@ -58,7 +58,7 @@ export function NewDocument({
   const [file, setFile] = useState<PickedFile>();
   const [share, setShare] = useState(0);
   const [failure, setFailure] = useState<TextKey>();
-  const { isBusy, run } = useWork();
+  const [isBusy, run] = useWork();
   const way = SOURCES[source];
 
   // The app's copy of a file goes when it is no longer shown, but not before it has been sent.

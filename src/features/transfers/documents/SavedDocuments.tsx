@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { AddAttachmentButton } from '../add/AddAttachmentButton';
 import { AddAttachmentModal } from '../add/AddAttachmentModal';
 import { PickBar } from '../bills/PickBar';
 import { usePicked } from '../bills/usePicked';
 import { type Search, useShelf } from '../bills/useShelf';
-import { useWork } from '../bills/useWork';
 import { DocumentGrid } from './DocumentGrid';
 import type { DocumentRecord } from './requests';
 
@@ -24,7 +24,7 @@ export function SavedDocuments({
   const navigation = useNavigation();
   const { list, refusal } = useShelf<DocumentRecord>('documentsApi', search);
   const { choice, bar } = usePicked(list.rows.map(({ id }) => id));
-  const { isBusy, run } = useWork();
+  const [isBusy, run] = useWork();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
 
   const step = isMainView

@@ -1,10 +1,10 @@
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { BinNote } from '../bills/BinNote';
 import { PickBar } from '../bills/PickBar';
 import { binnedDocumentPages } from '../bills/requests';
 import { usePicked } from '../bills/usePicked';
 import { useMovable } from '../bills/useShelf';
-import { useWork } from '../bills/useWork';
 import { DocumentGrid } from './DocumentGrid';
 import type { DocumentRecord } from './requests';
 
@@ -13,7 +13,7 @@ export default function TrashDocumentsAllScreen() {
   const t = useText();
   const list = useMovable<DocumentRecord>(binnedDocumentPages());
   const { choice, bar } = usePicked(list.rows.map(({ id }) => id));
-  const { isBusy, run } = useWork();
+  const [isBusy, run] = useWork();
   return (
     <>
       <BinNote text={t('will_be_removed_documents')} />

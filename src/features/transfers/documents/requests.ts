@@ -49,7 +49,7 @@ export async function loadAttachments(operationId: number | string): Promise<Doc
   return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : undefined;
 }
 
-export type Stored = { document: DocumentDetails } | { failure: 'file' | 'other' };
+type Stored = { document: DocumentDetails } | { failure: 'file' | 'other' };
 
 /** Keeps a file as a document or, with an operation, as its attachment. */
 export async function storeFile(

@@ -19,14 +19,14 @@ import { TRANSFER_TYPES } from '../errorCodes';
 import { isAmountFine } from './rules';
 
 /** What every transfer has. */
-export interface Transfer {
+interface Transfer {
   /** As typed: digits with at most one point. */
   amount: string;
   receiverName: string;
   title: string;
 }
 
-export interface TransferRequest {
+interface TransferRequest {
   client?: string;
   path: string;
   body: object;

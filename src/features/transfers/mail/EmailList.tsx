@@ -1,9 +1,9 @@
 import { useNavigation } from '#/app/services/navigation';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { PickBar } from '../bills/PickBar';
 import { usePicked } from '../bills/usePicked';
 import { type Search, useShelf } from '../bills/useShelf';
-import { useWork } from '../bills/useWork';
 import { EmailRow } from './EmailRow';
 import { Letters } from './Letters';
 import type { Letter } from './requests';
@@ -14,7 +14,7 @@ export function EmailList({ outgoing = false, ...search }: Search & { outgoing?:
   const { navigate } = useNavigation();
   const { list, refusal } = useShelf<Letter>(outgoing ? 'emailsResponsesApi' : 'emailsApi', search);
   const { choice, bar } = usePicked(list.rows.map(({ id }) => id));
-  const { isBusy, run } = useWork();
+  const [isBusy, run] = useWork();
 
   const open = (id: number) => {
     if (outgoing) return navigate('EmailResponseView', { id });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { SuccessAnimation } from '#/ui/artwork/CheckMark';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -10,7 +11,6 @@ import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { LiveText } from '#/ui/LiveText';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { useWork } from '../bills/useWork';
 import { useKeptKey } from '../confirmation/useKeptKey';
 import { quoted } from './mailTexts';
 import { type EmailRecord, sendReply } from './requests';
@@ -34,7 +34,7 @@ export default function EmailReplyScreen({ id, sender, subject, data }: Props) {
   const { navigate, goBack } = useNavigation();
   const [text, setText] = useState('');
   const [isSent, setIsSent] = useState(false);
-  const { isBusy, run } = useWork();
+  const [isBusy, run] = useWork();
   const keyOf = useKeptKey();
 
   const send = async () => setIsSent(await sendReply(id, text, keyOf(text)));

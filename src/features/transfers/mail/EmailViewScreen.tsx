@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -10,7 +11,6 @@ import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { billsTime } from '../bills/billsTime';
 import { move } from '../bills/requests';
-import { useWork } from '../bills/useWork';
 import { Attachments } from '../documents/Attachments';
 import { senderName } from './mailTexts';
 import { type EmailRecord, loadEmail } from './requests';
@@ -25,7 +25,7 @@ function Email({ mail }: { mail: EmailRecord }) {
   const t = useText();
   const { neutral } = usePalette();
   const { navigate, goBack } = useNavigation();
-  const { isBusy, run } = useWork();
+  const [isBusy, run] = useWork();
   const { id, sender, sender_email: address, subject } = mail;
 
   const reply = () => navigate('EmailReply', { id, sender: senderName(mail), subject, data: mail });

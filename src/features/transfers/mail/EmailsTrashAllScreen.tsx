@@ -1,10 +1,10 @@
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { BinNote } from '../bills/BinNote';
 import { PickBar } from '../bills/PickBar';
 import { binnedMail, type Move } from '../bills/requests';
 import { usePicked } from '../bills/usePicked';
 import { useMovable } from '../bills/useShelf';
-import { useWork } from '../bills/useWork';
 import { EmailRow } from './EmailRow';
 import { Letters, letterKey } from './Letters';
 import { isReply, type Letter } from './requests';
@@ -26,7 +26,7 @@ export default function EmailsTrashAllScreen() {
     reload: () => bins.forEach((bin) => bin.reload()),
   };
   const { choice, bar } = usePicked(list.rows.map(letterKey));
-  const { isBusy, run } = useWork();
+  const [isBusy, run] = useWork();
 
   const isPicked = (letter: Letter) => choice.picked.includes(letterKey(letter));
   const pickedIds = (letters: Letter[]) => letters.filter(isPicked).map(({ id }) => id);

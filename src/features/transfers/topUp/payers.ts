@@ -100,7 +100,7 @@ export function isWithin(amount: string, { least, most }: Limits): boolean {
 }
 
 /** What came of asking for a payment: the operator's page, why it doesn't want to, or nothing that can be used. */
-export type Link = { address: string; operation: string } | { complaint: string } | undefined;
+type Link = { address: string; operation: string } | { complaint: string } | undefined;
 
 function readLink(payer: Payer, body: any): Link {
   const isNested = payer === 'paypal' || payer === 'paysafecash';

@@ -4,22 +4,8 @@ import type { PersonalData } from '#/app/services/personalData';
 import { validators } from '#/app/services/validators';
 import type { Choices } from '#/ui/forms/questions';
 import { type Forms, Loan } from '../Loan';
-import {
-  blank,
-  CITY,
-  EMAIL,
-  FIRST_NAME,
-  FLAT,
-  HOUSE,
-  IDENTITY_CARD,
-  LAST_NAME,
-  MONTHLY_SUM,
-  NIP,
-  PESEL,
-  STREET,
-  type Step,
-  ZIP_CODE,
-} from '../step';
+import * as ask from '../questions';
+import { blank, type Step } from '../step';
 
 const loan = Loan.use('loan');
 
@@ -88,11 +74,11 @@ export const personStep = (known: PersonalData): Step<Forms['formStep2'] & { pho
       check: (phone) => phone.length === PHONE_LENGTH,
       error: 'wrong_phone',
     },
-    FIRST_NAME,
-    LAST_NAME,
-    PESEL,
-    IDENTITY_CARD,
-    EMAIL,
+    ask.FIRST_NAME,
+    ask.LAST_NAME,
+    ask.PESEL,
+    ask.IDENTITY_CARD,
+    ask.EMAIL,
   ],
   read: loan.getFormStep2,
   store: ({ phone: _phone, ...answers }) => loan.setFormStep2(answers),
@@ -130,11 +116,11 @@ export const homeStep: Step<Forms['formStep3']> = {
       maxLength: 100,
       check: validators.isValidNotEmpty,
     },
-    ZIP_CODE,
-    { ...CITY, maxLength: 50 },
-    { ...STREET, maxLength: 100 },
-    { ...HOUSE, placeholder: 'enter_house_number' },
-    { ...FLAT, placeholder: 'enter_apartment_number', isOptional: true, check: () => true },
+    ask.ZIP_CODE,
+    { ...ask.CITY, maxLength: 50 },
+    { ...ask.STREET, maxLength: 100 },
+    { ...ask.HOUSE, placeholder: 'enter_house_number' },
+    { ...ask.FLAT, placeholder: 'enter_apartment_number', isOptional: true, check: () => true },
   ],
   read: loan.getFormStep3,
   store: (answers) =>
@@ -185,11 +171,11 @@ export const incomeStep = (ownAccount: string): Step<Forms['formStep4']> => ({
     const works = !isOptional || income_source === 'SelfEmployment';
     const words = { kind: 'text', maxLength: 100, check: validators.isValidNotEmpty, isOptional } as const;
     return [
-      { ...MONTHLY_SUM, name: 'monthly_income', label: 'monthly_income_at_hand' },
-      { ...MONTHLY_SUM, name: 'monthly_expenses', label: 'monthly_outcome_at_hand' },
+      { ...ask.MONTHLY_SUM, name: 'monthly_income', label: 'monthly_income_at_hand' },
+      { ...ask.MONTHLY_SUM, name: 'monthly_expenses', label: 'monthly_outcome_at_hand' },
       { kind: 'choice', name: 'income_source', label: 'employment_status', choices: INCOME_SOURCES },
       works && { ...words, name: 'employer_name', label: 'employer_name' },
-      works && { ...NIP, label: 'employer_nip', isOptional },
+      works && { ...ask.NIP, label: 'employer_nip', isOptional },
       works && { ...words, name: 'employer_position', label: 'employer_position' },
       works && {
         kind: 'date',

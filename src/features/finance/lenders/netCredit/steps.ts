@@ -1,30 +1,14 @@
-import { clock } from '#/app/services/clock';
+import { clock, DAY } from '#/app/services/clock';
 import { dayText } from '#/app/services/dates';
 import type { PersonalData } from '#/app/services/personalData';
 import { validators } from '#/app/services/validators';
+import { trimmed } from '#/ui/forms/personQuestions';
 import type { Choices } from '#/ui/forms/questions';
 import { type Forms, Loan } from '../Loan';
-import {
-  blank,
-  CITY,
-  EMAIL,
-  FIRST_NAME,
-  FLAT,
-  HOUSE,
-  IDENTITY_CARD,
-  LAST_NAME,
-  MONTHLY_SUM,
-  NIP,
-  PESEL,
-  STREET,
-  type Step,
-  trimmed,
-  withoutBlanks,
-  ZIP_CODE,
-} from '../step';
+import * as ask from '../questions';
+import { blank, type Step, withoutBlanks } from '../step';
 
 const loan = Loan.use('loan');
-const DAY = 24 * 60 * 60 * 1000;
 
 const PROVINCES: Choices = Object.fromEntries(
   `dolnośląskie kujawsko-pomorskie lubelskie lubuskie łódzkie małopolskie mazowieckie opolskie podkarpackie
@@ -59,8 +43,8 @@ export const contactStep = (known: PersonalData, isTest: boolean): Step<Forms['n
       check: () => true,
       input: { keyboardType: 'phone-pad' },
     },
-    PESEL,
-    EMAIL,
+    ask.PESEL,
+    ask.EMAIL,
   ],
   read: () => ({ ...loan.getNetCreditFormStep2(), force_phone: '' }),
   store: loan.setNetCreditFormStep2,
@@ -82,16 +66,16 @@ export const personStep = (known: PersonalData): Step<Forms['netCreditFormStep3'
     document_expiry_date: '',
   },
   questions: () => [
-    FIRST_NAME,
-    LAST_NAME,
-    STREET,
-    HOUSE,
-    { ...FLAT, canBeEmpty: true, error: 'incorrect_data_check' },
-    ZIP_CODE,
-    CITY,
+    ask.FIRST_NAME,
+    ask.LAST_NAME,
+    ask.STREET,
+    ask.HOUSE,
+    { ...ask.FLAT, canBeEmpty: true, error: 'incorrect_data_check' },
+    ask.ZIP_CODE,
+    ask.CITY,
     { kind: 'choice', name: 'province', label: 'province', choices: PROVINCES },
     { kind: 'text', name: 'citizenship', label: 'citizenship', check: validators.isValidCity },
-    IDENTITY_CARD,
+    ask.IDENTITY_CARD,
     {
       kind: 'date',
       name: 'document_expiry_date',
@@ -116,11 +100,11 @@ export const incomeStep: Step<Forms['netCreditFormStep4']> = {
     'employer_NIP',
   ),
   questions: ({ employment_status }) => [
-    { ...MONTHLY_SUM, name: 'monthly_income', label: 'monthly_income_at_hand', tidy: wholeNumber },
-    { ...MONTHLY_SUM, name: 'monthly_liabilities', label: 'monthly_liabilities', tidy: wholeNumber },
+    { ...ask.MONTHLY_SUM, name: 'monthly_income', label: 'monthly_income_at_hand', tidy: wholeNumber },
+    { ...ask.MONTHLY_SUM, name: 'monthly_liabilities', label: 'monthly_liabilities', tidy: wholeNumber },
     { kind: 'choice', name: 'employment_status', label: 'employment_status', choices: EMPLOYMENTS },
     { kind: 'choice', name: 'education_type', label: 'education_type', choices: EDUCATION },
-    employment_status === 'SELF_WORKING' && { ...NIP, label: { asIs: 'NIP' } },
+    employment_status === 'SELF_WORKING' && { ...ask.NIP, label: { asIs: 'NIP' } },
   ],
   read: loan.getNetCreditFormStep4,
   store: (answers) =>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Documents } from '#/app/services/appConfig';
+import { Documents, MAKER } from '#/app/services/appConfig';
 import { clock } from '#/app/services/clock';
 import { moneyText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
@@ -53,7 +53,7 @@ export default function EtollBuyTicketScreen({
       currency: 'PLN',
       amountOperation: moneyText(ticket.price),
       title: `Odcinek ${motorway} ${entry.name} - ${exit.name} ${ticket.routeLength} KM`,
-      recipient: 'Brellum',
+      recipient: MAKER,
       agreements: [{ content: <RegulationConsent url={Documents.RULE_ETOLL} />, value: 0 }],
       sendData: (confirmation) => {
         recordAction('ETOLL', ACTION_SUB_NAMES.PAYMENT_CLICK);

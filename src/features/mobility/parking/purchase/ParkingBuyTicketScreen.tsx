@@ -1,4 +1,5 @@
 import { type ComponentType, useReducer } from 'react';
+import { MAKER } from '#/app/services/appConfig';
 import { moneyText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { toast, toastUntil } from '#/app/services/notices';
@@ -42,7 +43,7 @@ export default function ParkingBuyTicketScreen(given: Omit<ParkingPurchaseState,
       currency: 'PLN',
       amountOperation: moneyText(totalOf(ticket)),
       title: `${city.city.locations.name} ${zone.name} ${duration} MIN`,
-      recipient: 'Brellum',
+      recipient: MAKER,
       discountType: DISCOUNT_TYPES.PARKING,
       sendData: (confirmation) => {
         recordAction('PARKING', ACTION_SUB_NAMES.PAYMENT_CLICK);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Documents } from '#/app/services/appConfig';
+import { Documents, MAKER } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -38,7 +38,7 @@ export function PayButton({ product, onPriceChanged }: { product: GameProduct; o
       currency: 'PLN',
       amountOperation: product.ourPrice,
       title: product.name,
-      recipient: 'Brellum',
+      recipient: MAKER,
       agreements: [
         <RegulationConsent key="terms" url={Documents.RULE_GAMES} />,
         <RegulationConsent key="withdrawal" regulationContent={t('virtual_product_agreement')} />,

@@ -19,7 +19,7 @@ export function lastSixMonths(now: number): { from: string; to: string } {
   return { from: dayText(from), to: dayText(today) };
 }
 
-export interface Chart {
+interface Chart {
   /** Oldest first. */
   prices: Money[];
   /** Of the first, the middle and the last price. */

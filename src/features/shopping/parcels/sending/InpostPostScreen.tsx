@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { APINames, Documents } from '#/app/services/appConfig';
+import { APINames, Documents, MAKER } from '#/app/services/appConfig';
 import { moneyText } from '#/app/services/money';
 import { session } from '#/app/services/session';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
@@ -45,7 +45,7 @@ function Steps({ offer, receiver }: { offer: ShipmentTemplate; receiver?: Person
       currency: 'PLN',
       amountOperation: moneyText(price),
       title: `${t('inpost__title')} ${draft.package.packageSize}`,
-      recipient: 'Brellum',
+      recipient: MAKER,
       agreements: [{ content: <RegulationConsent url={Documents.RULE_INPOST} />, value: 0 }],
       discountType: TYPES.INPOST,
       sendData: (confirmation) => {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { MAKER } from '#/app/services/appConfig';
 import { navigate } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
@@ -29,7 +30,7 @@ export function OfferPage({
       currency: 'PLN',
       amountOperation: offer.price,
       title: offer.title,
-      recipient: 'Brellum',
+      recipient: MAKER,
       discountType: TYPES.TALVEK,
       talvekId: offer.id,
       sendData: (confirmation) => {

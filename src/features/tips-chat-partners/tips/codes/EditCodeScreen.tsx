@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { SavedFile } from '#/app/services/files';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { areAnswered, tidied } from '#/ui/forms/questions';
@@ -10,7 +11,6 @@ import { CODE } from '../questions';
 import { fetchPreview, pictureOfCode, saveCode, type TipsCode } from '../requests';
 import { refreshed } from '../rules';
 import { SaveButton } from '../SaveButton';
-import { useBusy } from '../useBusy';
 import { CodeForm } from './CodeForm';
 
 export default function EditCodeScreen({ companyId, qrData }: { companyId: number; qrData: TipsCode }) {
@@ -19,7 +19,7 @@ export default function EditCodeScreen({ companyId, qrData }: { companyId: numbe
   const [code, setCode] = useState(qrData);
   const [picture] = useState(() => pictureOfCode(qrData.id));
   const [preview, setPreview] = useState<SavedFile>();
-  const [isPreparing, prepare] = useBusy();
+  const [isPreparing, prepare] = useWork();
 
   const showPreview = async () => {
     const file = await fetchPreview(companyId, code);

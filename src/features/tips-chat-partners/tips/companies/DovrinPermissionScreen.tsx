@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { tellOpener, useNavigation } from '#/app/services/navigation';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
@@ -9,14 +10,13 @@ import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { registerPartner } from '../requests';
 import { refreshed } from '../rules';
-import { useBusy } from '../useBusy';
 
 export default function DovrinPermissionScreen() {
   const t = useText();
   const { neutral } = usePalette();
   const navigation = useNavigation();
   const [agrees, setAgrees] = useState(false);
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useWork();
 
   const register = async () => {
     if (!(await registerPartner())) return;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readTime, writePicked } from '#/app/services/dates';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -23,7 +24,6 @@ import {
 import { isOwner } from '../rules';
 import { SaveButton } from '../SaveButton';
 import { SwipeCard } from '../SwipeCard';
-import { useBusy } from '../useBusy';
 
 const MASK = 'XXX-XXX-XXX';
 const CODE_LENGTH = 4;
@@ -37,7 +37,7 @@ export default function ShareCompanyScreen({ companyId }: { companyId: number })
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
   const [isCodeSent, setIsCodeSent] = useState(false);
-  const [isSending, send] = useBusy();
+  const [isSending, send] = useWork();
   const [toWithdraw, setToWithdraw] = useState<TipsCompanyUser>();
   const [isAsking, setIsAsking] = useState(false);
   const isPhoneValid = phone.length === MASK.length;

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { fetchStatistics, type Period } from '../requests';
-import { useBusy } from '../useBusy';
 
 const PERIODS: Period[] = ['daily', 'monthly', 'annual'];
 
@@ -30,7 +30,7 @@ export default function StatisticsChoiceScreen({ companyId }: { companyId: numbe
 function PeriodButton({ companyId, period }: { companyId: number; period: Period }) {
   const t = useText();
   const { navigate, isFocused } = useNavigation();
-  const [isBusy, run] = useBusy();
+  const [isBusy, run] = useWork();
   const openReport = async () => {
     const data = await fetchStatistics(companyId, period);
     if (!isFocused()) return;

@@ -1,0 +1,2 @@
+/** The company behind the wallet, as histories and documents name it. */
+export const MAKER = 'Brellum';
