@@ -1,4 +1,13 @@
-import { memo, type ReactElement, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  memo,
+  type ReactElement,
+  type ReactNode,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import { Platform, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import { useAfterPause } from '#/app/services/useAfterPause';
@@ -124,8 +133,10 @@ function RowsInView<Row>({
     if (wantsMore) reachEnd();
   }, [wantsMore, rows]);
 
-  const count = inView + 2 * SPARE;
-  const first = Math.max(0, Math.min(topRow - SPARE, rows.length - count));
+  // The rows in view come first.
+  const spare = useDeferredValue(SPARE, 0);
+  const count = inView + 2 * spare;
+  const first = Math.max(0, Math.min(topRow - spare, rows.length - count));
   const drawn = rows.slice(first, first + count);
   const keys = drawn.map((row, at) => String(rowKey(row, first + at)));
   const slots = slotsOf(keys);

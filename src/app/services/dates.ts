@@ -2,8 +2,12 @@
 const ZONE = 'Europe/Warsaw';
 
 let format: Intl.DateTimeFormat | undefined;
+/** Asking is slow, and the rows of a list all ask for the present. */
+let last: { second: number; parts: Record<string, string> } | undefined;
 
 function partsOf(date: Date): Record<string, string> {
+  const second = Math.floor(date.getTime() / 1_000);
+  if (last?.second === second) return last.parts;
   format ??= new Intl.DateTimeFormat('en-GB', {
     timeZone: ZONE,
     year: 'numeric',
@@ -14,7 +18,9 @@ function partsOf(date: Date): Record<string, string> {
     second: '2-digit',
     hourCycle: 'h23',
   });
-  return Object.fromEntries(format.formatToParts(date).map(({ type, value }) => [type, value]));
+  const parts = Object.fromEntries(format.formatToParts(date).map(({ type, value }) => [type, value]));
+  last = { second, parts };
+  return parts;
 }
 
 /** Those parts in a pattern of YYYY, MM, DD, HH, mm and ss. */

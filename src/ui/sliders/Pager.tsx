@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -51,6 +51,8 @@ export function Pager({
   style?: ViewStyle;
 }) {
   const isMirrored = useIsMirrored();
+  // The page in view comes first.
+  const areAllDue = useDeferredValue(true, false);
   // Counted in pages: another width of the window moves nothing.
   const [place] = useState(() => new Animated.Value(index));
   const finger = useRef({ isDown: false, wasDown: false, from: 0 });
@@ -98,7 +100,7 @@ export function Pager({
       >
         {pages.map((page, at) => (
           <View key={at} {...covered(at !== index)} style={{ width }}>
-            {page}
+            {(areAllDue || at === index) && page}
           </View>
         ))}
       </MovingView>

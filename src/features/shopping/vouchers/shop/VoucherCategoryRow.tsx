@@ -31,6 +31,7 @@ export function VoucherCategoryRow({ categoryData: { id, name, offers } }: { cat
       <FlatList
         horizontal
         data={offers}
+        initialNumToRender={3}
         keyExtractor={({ uuid }) => uuid}
         renderItem={({ item }) => <VoucherOfferCard horizontal data={item} handlePress={openOffer} />}
         showsHorizontalScrollIndicator={false}
