@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useEffectEvent, useId, useState } from 'react';
+import { type ReactNode, use, useDeferredValue, useEffect, useEffectEvent, useId, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
@@ -46,7 +46,9 @@ export function SwipeRow({
   const [openAt, setOpenAt] = useState(0);
   const [isSliding, setIsSliding] = useState(false);
   const id = useId();
-  const isCovered = use(IsPassing) && !isSliding && openAt === 0;
+  // What lies behind a row is drawn after it.
+  const isDue = useDeferredValue(true, false);
+  const isCovered = (use(IsPassing) || !isDue) && !isSliding && openAt === 0;
 
   const slideTo = (to: number) => {
     setIsSliding(false);
