@@ -17,8 +17,12 @@ const SCRIPTS = '/_expo/static/js/web/';
 const BEFORE_LOGIN = 'NonMember|Errors|HelpMenu|drawings';
 /** Those that every start needs. */
 const FIRST_SCREENS = 'NonMemberRegionScreen|NonMemberPhoneScreen|ErrorsScreen';
-/** Has browsers compile a whole script beside the page while it arrives, not each function at its first call. */
-const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
+const isForTests = process.env.EXPO_PUBLIC_KIT === '1';
+/**
+ * Has browsers compile a whole script beside the page while it arrives, not each function at its first call.
+ * That is more work on a spare core, of which tests have none.
+ */
+const COMPILE_AHEAD = isForTests ? '' : '//# allFunctionsCalledOnLoad\n';
 
 const pathOf = (name) => join(folder, SCRIPTS, name);
 const named = (start) =>
@@ -119,7 +123,7 @@ function writePage(names) {
 /** Servers that can send compressed files find them ready. */
 async function compress() {
   // The last few percent take seconds, which builds for tests can save.
-  const params = { [constants.BROTLI_PARAM_QUALITY]: process.env.EXPO_PUBLIC_KIT === '1' ? 3 : 11 };
+  const params = { [constants.BROTLI_PARAM_QUALITY]: isForTests ? 3 : 11 };
   const files = readdirSync(folder, { recursive: true }).filter((name) =>
     /\.(js|css|html|svg|json)$/.test(name),
   );
