@@ -1,4 +1,10 @@
+// The workers inherit these. With room for young objects, the walks spend less on collecting them.
+process.execArgv.push('--max-semi-space-size=64', `--require=${require.resolve('./src/test/quickExit.js')}`);
+
 const shared = {
+  // Looking up a global in Jest's sandbox is slow, and React does so for every element.
+  sandboxInjectedGlobals:
+    'Array Boolean Error Function JSON Map Math Number Object Reflect Set String Symbol WeakMap'.split(' '),
   moduleNameMapper: {
     // Jest has no `require.context`; tests read the dictionaries from the folder.
     '^(\\./|#/i18n/)load$': '<rootDir>/src/test/loadTexts.ts',
@@ -17,7 +23,7 @@ function walkOn(platform) {
     testMatch: ['<rootDir>/src/**/*.walk.ts'],
     transform: { [SCRIPTS]: [babel, { ...options, plugins: ['./src/test/sights/importAtOnce.js'] }] },
     setupFiles: ['<rootDir>/src/test/phone.ts', '<rootDir>/src/test/sights/wholePhone.ts'],
-    moduleNameMapper: shared.moduleNameMapper,
+    ...shared,
   };
 }
 
@@ -45,7 +51,7 @@ module.exports = {
       preset: 'jest-expo/ios',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       setupFiles: ['<rootDir>/src/test/phone.ts'],
-      moduleNameMapper: shared.moduleNameMapper,
+      ...shared,
     },
     walkOn('android'),
     walkOn('ios'),

@@ -3,13 +3,22 @@ import { findBrowser } from './scripts/browser.mjs';
 
 const port = Number(process.env.E2E_PORT ?? 8361);
 
+/** A test's page lives for seconds, so what a browser invests in a longer life never pays. */
+const THRIFTY = [
+  // One process for a page, its frames and the page after it: the sights find their scripts compiled.
+  '--disable-site-isolation-trials',
+  // Without a graphics card, Chromium would emulate one.
+  '--disable-gpu',
+  '--js-flags=--no-opt --no-maglev --no-flush-bytecode --min-semi-space-size=32',
+];
+
 /** Whole journeys in a real browser, against the exported app and a stand-in that keeps its state in memory. */
 export default defineConfig({
   testDir: 'e2e',
   // Runs side by side would sweep away each other's traces.
   outputDir: `test-results/${port}`,
   fullyParallel: true,
-  workers: 6,
+  workers: '75%',
   timeout: 90_000,
   // A journey that passes only at its second run is named as flaky in the report.
   retries: process.env.CI ? 1 : 0,
@@ -19,7 +28,7 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     locale: 'en-GB',
     timezoneId: 'Europe/Warsaw',
-    launchOptions: { executablePath: findBrowser() },
+    launchOptions: { executablePath: findBrowser(), args: THRIFTY },
     // Recording every run takes as long as the run: `--trace on` does it where it is wanted.
     screenshot: 'only-on-failure',
   },

@@ -1,7 +1,7 @@
 import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
 import { expectScreen, inApp, middleOf, open, shownScreen } from './app';
 import { newAccount, openWallet } from './login';
-import { agree, follow, paid, pressImpatiently, UNKNOWN } from './paying';
+import { agree, agreeToAny, follow, paid, pressImpatiently, UNKNOWN } from './paying';
 
 /** Long enough for a browser that repeats a lost request on each connection it still has. */
 const FOR_GOOD = 20;
@@ -67,7 +67,7 @@ for (const [name, fault, expected] of badDays) {
     await strike('/check-code', fault);
     await page.getByPlaceholder('Discount code').fill('MINUS5');
     await page.getByRole('button', { name: 'Apply the discount code' }).click();
-    await agree(page);
+    await agreeToAny(page);
     await expect(confirm(page)).toBeEnabled();
     const price = (
       await page

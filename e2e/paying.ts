@@ -40,9 +40,15 @@ export async function pressImpatiently(button: Locator): Promise<void> {
   });
 }
 
-/** Ticks every consent of the screen in front. */
-export async function agree(page: Page): Promise<void> {
+/** Ticks the consents of a screen that is there already, if it has any. */
+export async function agreeToAny(page: Page): Promise<void> {
   for (const box of await page.getByRole('checkbox').all()) if (!(await box.isChecked())) await box.click();
+}
+
+/** Waits for the consents, and ticks them all. */
+export async function agree(page: Page): Promise<void> {
+  await expect(page.getByRole('checkbox').first()).toBeVisible();
+  await agreeToAny(page);
 }
 
 /** Opens a link as the phone would hand it to the app. */

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { expect, type Page, type Route, test } from '@playwright/test';
 import { balance, inApp, shownScreen, skipTour } from './app';
 import { expectHome, newUser } from './login';
-import { agree, paid, pressImpatiently, UNKNOWN } from './paying';
+import { agreeToAny, paid, pressImpatiently, UNKNOWN } from './paying';
 import type { Sale } from './sale';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -25,7 +25,7 @@ const letThrough: Answer = (route) => route.continue();
 const expectFinishing = (page: Page) => expect.poll(() => shownScreen(page)).toMatch(/Finishing$/);
 
 for (const sale of SALES) {
-  const { service = 'laravel-wallet', path, complete = agree, expectDone = expectFinishing } = sale;
+  const { service = 'laravel-wallet', path, complete = agreeToAny, expectDone = expectFinishing } = sale;
   const isPayment = ({ pathname }: URL) => {
     const [, own] = pathname.split(`/${service}/api`);
     return own !== undefined && (typeof path === 'string' ? own === path : path.test(own));

@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { createReadStream } from 'node:fs';
 import { createServer, request as forward } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
@@ -11,9 +12,13 @@ import {
 } from '@playwright/test';
 import { BAD_SIGNS, PHONE, partly, SEEN_TOURS, type Stage, wholly } from '#/test/sights/visit';
 import { inApp } from '../app';
+import { AXE } from './barriers';
 
 const PATIENCE = 10_000;
 const OPERATOR_PATH = /^\/(operator|[\w-]+\/api)(\/|\?|$)/;
+/** Between two sights. With `about:blank` each would get a new process, which compiles all scripts anew. */
+const BLANK = '/blank';
+const KEPT_SCRIPT = { 'Content-Type': 'text/javascript; charset=utf-8', 'Cache-Control': 'max-age=86400' };
 
 /** The stage tells of refusals itself. The second comes from looking into the operator's banners. */
 const HARMLESS = /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/;
@@ -28,6 +33,9 @@ async function serveBeside(appAddress: string, operator: (request: Request) => P
   const answer = getRequestListener(operator, { overrideGlobalObjects: false });
   const server = createServer((request, response) => {
     if (OPERATOR_PATH.test(request.url!)) return void answer(request, response);
+    if (request.url === BLANK) return void response.writeHead(200, { 'Content-Type': 'text/html' }).end();
+    if (request.url === AXE.path)
+      return void createReadStream(AXE.file).pipe(response.writeHead(200, KEPT_SCRIPT));
     forward(appAddress + request.url, { headers: request.headers }, (file) =>
       file.pipe(response.writeHead(file.statusCode!, file.headers)),
     )
@@ -79,6 +87,7 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
       ? operator(request)
       : new Response(null, { status: 410 }),
   );
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const context = await browser.newContext({
     ...devices['Pixel 7'],
     viewport: PHONE,
@@ -128,12 +137,12 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
   return {
     page,
     async start(next) {
-      await page.goto('about:blank');
+      await page.goto(address + BLANK);
       await context.setExtraHTTPHeaders({ 'X-Visit': String(++visit) });
       operator = next;
       errors = [];
       underWay.clear();
-      await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`);
+      await page.goto(address);
     },
     inApp: (run, given) => inApp(page, run, given),
     press: ({ press, role }) =>

@@ -69,3 +69,14 @@ jest.mock('expo-contacts', () => ({
       })),
   },
 }));
+
+// React reads this clock for every component, and the preset's mock would keep a note of each reading.
+const { now } = Date;
+performance.now = () => now();
+
+// Until it has counted 10,000 in a second, React notes a stack for every element, for its developer tools.
+Object.defineProperty(
+  require('react').__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE,
+  'recentlyCreatedOwnerStacks',
+  { get: () => Number.POSITIVE_INFINITY, set: () => {} },
+);

@@ -16,23 +16,38 @@ const HARMLESS = /^Non-serializable values were found in the navigation state/;
 export interface Drawn {
   type: string;
   props: Record<string, any>;
-  children: (Drawn | string)[] | null;
+  children: Mounted[];
   parent?: Drawn | null;
 }
 
+/** What waits behind a `Suspense` is hidden. */
+type Mounted = (Drawn | { text: string }) & { isHidden?: boolean };
+
 const isHidden = ({ props }: Drawn) => props['aria-hidden'] || props.accessibilityElementsHidden;
+
+/** What the renderer has mounted. Its `toJSON` and `findAll` copy or wrap every view, each time they are asked. */
+function mounted(): Mounted[] {
+  let fiber = screen.UNSAFE_root._fiber;
+  while (fiber.return) fiber = fiber.return;
+  return fiber.stateNode.containerInfo.children;
+}
 
 /** The native views, but for those that `skip` names and all within them. */
 function views(skip = (_view: Drawn): boolean => false): Drawn[] {
-  const within = (view: Drawn | string | null): Drawn[] =>
-    !view || typeof view === 'string' || skip(view) ? [] : [view, ...(view.children ?? []).flatMap(within)];
-  return [screen.toJSON()].flat().flatMap(within);
+  const found: Drawn[] = [];
+  const take = (view: Mounted) => {
+    if (view.isHidden || 'text' in view || skip(view)) return;
+    found.push(view);
+    view.children.forEach(take);
+  };
+  mounted().forEach(take);
+  return found;
 }
 
 export const viewsInFront = () => views(isHidden);
 
-export const wordsOf = (view: Drawn | string): string =>
-  typeof view === 'string' ? view : (view.children ?? []).map(wordsOf).join('');
+export const wordsOf = (view: Mounted): string =>
+  view.isHidden ? '' : 'text' in view ? view.text : view.children.map(wordsOf).join('');
 
 const isLoading = ({ props }: Drawn) =>
   props['aria-busy'] ||
@@ -45,8 +60,8 @@ const takesPresses = (view?: Drawn | null): boolean =>
 /** A phone crashes at them, where the test renderer takes them without a word. */
 const bareTexts = () =>
   views(({ type }) => /^(Text|TextInput)$/.test(type)).flatMap(({ type, children }) =>
-    (children ?? []).flatMap((child) =>
-      typeof child === 'string' ? `"${child}" stands in a ${type}, outside of a Text` : [],
+    children.flatMap((child) =>
+      'text' in child ? `"${child.text}" stands in a ${type}, outside of a Text` : [],
     ),
   );
 
@@ -69,10 +84,8 @@ export function phoneStage(): Stage {
   /** Much is drawn only once it has been told its size. */
   function measure(): void {
     const layout = { x: 0, y: 0, ...PHONE };
-    for (const view of screen.UNSAFE_root.findAll(
-      ({ type, props }: Drawn) => typeof type === 'string' && props.onLayout,
-    )) {
-      if (measured.has(view)) continue;
+    for (const view of views()) {
+      if (!view.props.onLayout || measured.has(view)) continue;
       measured.add(view);
       view.props.onLayout({ nativeEvent: { layout }, persist: () => {} });
     }

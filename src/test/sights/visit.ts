@@ -85,13 +85,13 @@ async function logIn(
   await stage.settle();
 }
 
-const setLanguage = (stage: Stage, code: string) => stage.inApp((app, to) => app.setLanguage(to), code);
-
 /** Goes to a sight from the start of the app, and tells all that is wrong with it. */
 export async function visit(stage: Stage, sight: AnySight, language = 'en'): Promise<string[]> {
   const { user = 'anna', route, steps = [], leadsTo = route, shows, refused, keepsWaiting } = sight;
   const faults: string[] = [];
   const operator = createOperator();
+  // The app starts in English, and setting a language draws all of it anew.
+  const speak = (code: string) => language !== 'en' && stage.inApp((app, to) => app.setLanguage(to), code);
 
   await stage.start(async (request) => {
     const answer = await operator.fetch(request);
@@ -102,21 +102,21 @@ export async function visit(stage: Stage, sight: AnySight, language = 'en'): Pro
   });
   try {
     await stage.see('Choose a country');
-    await setLanguage(stage, language);
+    await speak(language);
     if (user !== 'nobody') await logIn(stage, operator, user, !sight.isLoggingIn);
 
     const params = typeof sight.params === 'function' ? await sight.params(askIn(stage)) : sight.params;
     await stage.inApp(({ navigate }, to) => navigate(to.route, to.params), { route, params });
     await stage.settle(keepsWaiting);
 
-    await setLanguage(stage, 'en');
+    await speak('en');
     for (const step of steps) {
       await ('press' in step ? stage.press(step) : stage.type(step));
       await stage.settle(keepsWaiting);
     }
     // What the operator has written stays in the language in which it was asked for.
     if (shows && language === 'en') await stage.see(shows);
-    await setLanguage(stage, language);
+    await speak(language);
     await stage.settle(keepsWaiting);
   } catch (error) {
     faults.push(error instanceof Error ? error.message : String(error));

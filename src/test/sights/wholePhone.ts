@@ -4,7 +4,7 @@ import { sep } from 'node:path';
 // The app hands out its insides, as in the browser's tests.
 process.env.EXPO_PUBLIC_KIT = '1';
 
-// React notes a stack for every element, and Jest's are a hundred calls deep.
+// Jest's stacks are a hundred calls deep, and every warning and refusal would note one.
 Error.stackTraceLimit = 10;
 
 jest.mock(
