@@ -1,16 +1,7 @@
 import { defineConfig, devices } from '@playwright/test';
-import { findBrowser } from './scripts/browser.mjs';
+import { findBrowser, THRIFTY } from './scripts/browser.mjs';
 
 const port = Number(process.env.E2E_PORT ?? 8361);
-
-/** A test's page lives for seconds, so what a browser invests in a longer life never pays. */
-const THRIFTY = [
-  // One process for a page, its frames and the page after it: the sights find their scripts compiled.
-  '--disable-site-isolation-trials',
-  // Without a graphics card, Chromium would emulate one.
-  '--disable-gpu',
-  '--js-flags=--no-opt --no-maglev --no-flush-bytecode --min-semi-space-size=32',
-];
 
 /** Whole journeys in a real browser, against the exported app and a stand-in that keeps its state in memory. */
 export default defineConfig({

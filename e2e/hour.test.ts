@@ -6,7 +6,10 @@ const test = base.extend({
   launchOptions: [
     // The browser keeps code that it has optimised on the way, which would look like a leak.
     async ({ launchOptions }, use) =>
-      use({ ...launchOptions, args: ['--js-flags=--no-opt --no-maglev --no-sparkplug'] }),
+      use({
+        ...launchOptions,
+        args: [...launchOptions.args!, '--js-flags=--no-opt --no-maglev --no-sparkplug'],
+      }),
     { scope: 'worker' },
   ],
 });

@@ -10,7 +10,7 @@ import { html } from 'hono/html';
 import type { AnySight } from '#/test/sights';
 import { allSights } from '#/test/sights/all';
 import { PHONE, visit } from '#/test/sights/visit';
-import { findBrowser } from '../../scripts/browser.mjs';
+import { findBrowser, THRIFTY } from '../../scripts/browser.mjs';
 import { type BrowserStage, openStage } from './stage';
 
 const { positionals: patterns, values: options } = parseArgs({
@@ -117,7 +117,7 @@ async function main(): Promise<void> {
   if (!sights.length) throw new Error(`No sight is called ${patterns.join(' or ')}`);
   if (!THEMES.length) throw new Error('The themes are light and dark');
   await serveApp();
-  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: THRIFTY });
   const pictures = await photographAll(browser, sights);
 
   rmSync(FOLDER, { recursive: true, force: true });
