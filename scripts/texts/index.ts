@@ -36,6 +36,6 @@ else if (words[0] === 'put') {
   if (codes.includes(code)) put(code, names);
   check(code);
 } else {
-  const all = new Set(FOLDERS.flatMap(codesIn));
+  const all = new Set([...codes, ...FOLDERS.flatMap(codesIn)]);
   for (const code of words.length ? words : all) check(code);
 }

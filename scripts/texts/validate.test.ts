@@ -1,5 +1,5 @@
-import { codesIn, readJson, readSources, type Texts } from './files';
-import { english, type Language, polish, rows, rulesOf, sourcesOf } from './languages';
+import { readJson, readSources, type Texts } from './files';
+import { codes, english, type Language, polish, rows, rulesOf, sourcesOf } from './languages';
 import { validate } from './validate';
 
 /** The faults of a few texts of a language, without the numbers of their rows. */
@@ -11,7 +11,7 @@ function faultsOf(code: string, texts: Texts, more: Partial<Language> = {}) {
     .join('\n');
 }
 
-test.each(codesIn('dictionaries'))('the texts of "%s" are as all languages need them', (code) => {
+test.each(codes)('the texts of "%s" are as all languages need them', (code) => {
   expect(validate(code, rulesOf(code), readSources(code))).toEqual([]);
 });
 
