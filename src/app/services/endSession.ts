@@ -1,4 +1,5 @@
 import { forgetClients } from './dataSource';
+import { dismissToasts } from './notices';
 import { forgetUserFields } from './screenProps';
 import { session } from './session';
 import { ObjectStorage, storageTypes } from './storage';
@@ -21,5 +22,7 @@ export function endSession(): void {
   ObjectStorage.use(storageTypes.WALLET_API).clear();
   ObjectStorage.use('loan').clear();
   forgetUserFields({ keepsIntake: !wasLoggedIn });
+  // They name what he has paid, or his address.
+  if (wasLoggedIn) dismissToasts();
   for (const cleanUp of cleanUps) cleanUp();
 }

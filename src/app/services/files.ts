@@ -1,5 +1,6 @@
 import { formOf } from '#/platform/outside/upload';
 import {
+  closeFiles,
   downloadFile,
   openPlace,
   type SavedFile,
@@ -9,11 +10,14 @@ import {
   shareText,
 } from '#/platform/storage/files';
 import { fetchWithin, LONGEST_WITH_FILE } from './dataSource';
+import { onSessionEnd } from './endSession';
 import { toastText } from './notices';
 import { webAddress } from './opener';
 import { signatureAt, signer } from './signing';
 
 export type { SavedFile };
+
+onSessionEnd(closeFiles);
 
 function bytesOf(base64: string): Uint8Array {
   const letters = atob(base64);

@@ -22,6 +22,9 @@ export function saveFile(name: string, type: string, content: Uint8Array): Saved
   return { uri: file.uri, name, type };
 }
 
+/** Nothing to do here: only the screen that has saved a file leads to it. */
+export function closeFiles(): void {}
+
 /** Removes the app's own copy of a photo or a picked file. */
 export function discardFile(uri: string): void {
   try {

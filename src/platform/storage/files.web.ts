@@ -18,6 +18,12 @@ export function saveFile(name: string, type: string, content: Uint8Array): Saved
   return { uri, name, type: safe };
 }
 
+/** A file that was shown in a window stands in the browser's history, and opens for anybody while the page lives. */
+export function closeFiles(): void {
+  for (const address of addresses.values()) URL.revokeObjectURL(address);
+  addresses.clear();
+}
+
 export const discardFile = (uri: string): void => URL.revokeObjectURL(uri);
 
 export async function downloadFile({ uri, name }: SavedFile): Promise<ShareOutcome> {

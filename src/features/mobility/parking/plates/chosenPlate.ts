@@ -3,4 +3,5 @@ import type { LicensePlate } from '../requests';
 
 export const CHOSEN_PLATE = 'userChosenPlateId';
 
-export const setPlate = ({ id, value }: LicensePlate) => settingsStorage.keep(CHOSEN_PLATE, { id, value });
+/** The number itself stays with the operator: the device's storage outlives the session. */
+export const setPlate = ({ id }: LicensePlate) => settingsStorage.keep(CHOSEN_PLATE, { id });
