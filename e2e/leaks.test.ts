@@ -10,7 +10,7 @@ test.use({ contextOptions: { reducedMotion: 'reduce' }, actionTimeout: 15_000 })
 /** What the first user types. Nothing else in the wallet reads like any of it. */
 const TYPED = {
   'questionnaire: street': 'Jarzębinowa',
-  'loan: amount': '2917',
+  'loan: amount': '2917.43',
   'loan: name': 'Kunegunda',
   'loan: PESEL': '44051401359',
   'loan: city': 'Szczebrzeszyn',
@@ -224,7 +224,8 @@ test('what a user has begun is gone for the next one, and no secret is ever stor
   await page.request.post(`/operator/give/cards/${first.uuid}`);
   const { traces, look } = await watch(page);
   await skipTour(page);
-  const isKnown = () => expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBeTruthy();
+  const isKnown = () =>
+    expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBeTruthy();
 
   await logIn(page, first.number, PINS.first);
   await isKnown();
@@ -246,7 +247,9 @@ test('what a user has begun is gone for the next one, and no secret is ever stor
   };
   await look();
   const his = { ...TYPED, ...secrets, birthday: '1987-05-19', email: HOLDER.email, name: 'Mścisław' };
-  const unseen = Object.entries(his).filter(([name, fact]) => !fact || !found({ [name]: fact }, traces).length);
+  const unseen = Object.entries(his).filter(
+    ([name, fact]) => !fact || !found({ [name]: fact }, traces).length,
+  );
   expect(unseen, 'what the watch misses even while he is there').toEqual([]);
 
   await open(page, 'MemberProfile');
@@ -260,7 +263,8 @@ test('what a user has begun is gone for the next one, and no secret is ever stor
   await expectHome(page);
   await isKnown();
   await look();
-  for (const [name, { search }] of Object.entries(FLOWS))
+  // Latest first: the assistant's screen takes the help button away, and with it what was begun at the help desk.
+  for (const [name, { search }] of Object.entries(FLOWS).reverse())
     await test.step(`the next one searches: ${name}`, async () => {
       await search(page, look);
       await look();

@@ -86,13 +86,15 @@ export async function watch(page: Page) {
   };
 }
 
-/** Which of the facts stand where, as "PESEL in storage: ...". Digits count only where no others adjoin them. */
+/** Four digits also turn up by chance, within ids and fractions. Longer numbers count in groups too. */
+const numberPattern = (digits: string) =>
+  digits.length > 4 ? [...digits].join('[ -]?') : `(?<![\\w.-])${digits}(?![\\w-])`;
+
+/** Which of the facts stand where, as "PESEL in storage: ...". */
 export function found(facts: Record<string, string>, traces: Trace[]): string[] {
   const finds = new Map<string, string>();
   for (const [name, fact] of Object.entries(facts)) {
-    const pattern = /^\d+$/.test(fact)
-      ? `(?<![\\w.+/-])${[...fact].join(' ?')}(?![\\w+/-])`
-      : fact.replace(/\W/g, '\\$&');
+    const pattern = /^\d+$/.test(fact) ? numberPattern(fact) : fact.replace(/\W/g, '\\$&');
     for (const { place, text } of traces) {
       const at = text.search(new RegExp(pattern, 'i'));
       if (at >= 0) finds.set(`${name} in ${place}`, text.slice(Math.max(0, at - 60), at + 60));
