@@ -76,7 +76,7 @@ export async function watch(page: Page) {
       const [screen, storage] = await page.evaluate(() => [
         [
           document.body.innerHTML.replace(/ (class|style|d|points)="[^"]*"/g, ''),
-          ...[...document.querySelectorAll<HTMLInputElement>('input, textarea')].map(({ value }) => value),
+          ...Array.from(document.querySelectorAll<HTMLInputElement>('input, textarea'), ({ value }) => value),
         ].join(' '),
         JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]),
       ]);
