@@ -99,7 +99,6 @@ test('a parking ticket fills a bowl; a group is made, invited to by SMS, joined 
   await press(page, 'Kup bilet');
   for (const choice of ['Kraków', 'Podstrefa A', /30 minut/]) await choose(page, choice);
   await press(page, 'Go to payment');
-  await agree(page);
   await press(page, 'Confirm');
   await shown(page, 'Napełniłeś miskę dla kota');
   await press(page, 'Ok');

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { expectScreen, inApp, open, skipTour } from './app';
 import { expectHome, newAccount, newNumber, newUser, openWallet } from './login';
-import { agree, paid, pressImpatiently } from './paying';
+import { paid, pressImpatiently } from './paying';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const framed = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name });
@@ -169,8 +169,6 @@ test('who has used up his questions buys the plan, and his last question is answ
   await expect(page.getByRole('alert')).toContainText('The daily limit has been used up');
   await button(page, 'Assistant plan').click();
   await button(page, 'Activate').click();
-  await expect(button(page, 'Confirm')).toBeVisible();
-  await agree(page);
   await button(page, 'Confirm').click();
   await expect(page.getByRole('group', { name: 'Chat Plus' })).toContainText('Valid until');
   await choose(page, 'Chat');
