@@ -16,6 +16,8 @@ import { AXE } from './barriers';
 
 const PATIENCE = 10_000;
 const OPERATOR_PATH = /^\/(operator|[\w-]+\/api)(\/|\?|$)/;
+/** They follow from their address and take long to draw, so the app's server draws each once for all stages. */
+const PICTURE_PATH = /\/operator\/pictures\/mdi/;
 /** Between two sights. With `about:blank` each would get a new process, which compiles all scripts anew. */
 const BLANK = '/blank';
 const KEPT_SCRIPT = { 'Content-Type': 'text/javascript; charset=utf-8', 'Cache-Control': 'max-age=86400' };
@@ -32,7 +34,8 @@ export interface BrowserStage extends Stage {
 async function serveBeside(appAddress: string, operator: (request: Request) => Promise<Response>) {
   const answer = getRequestListener(operator, { overrideGlobalObjects: false });
   const server = createServer((request, response) => {
-    if (OPERATOR_PATH.test(request.url!)) return void answer(request, response);
+    if (OPERATOR_PATH.test(request.url!) && !PICTURE_PATH.test(request.url!))
+      return void answer(request, response);
     if (request.url === BLANK) return void response.writeHead(200, { 'Content-Type': 'text/html' }).end();
     if (request.url === AXE.path)
       return void createReadStream(AXE.file).pipe(response.writeHead(200, KEPT_SCRIPT));
@@ -122,6 +125,7 @@ export async function openStage(browser: Browser, appAddress: string): Promise<B
   page.on('requestfinished', (request) => underWay.delete(request));
   page.on('requestfailed', (request) => underWay.delete(request));
   page.on('response', (response) => {
+    if (PICTURE_PATH.test(response.url()) && !response.ok()) errors.push(`No picture at ${response.url()}`);
     // Streams and films don't end.
     if (/event-stream|video/.test(response.headers()['content-type'])) underWay.delete(response.request());
   });
