@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { qrPng } from '../operator/shared/pictures';
+import { change } from './answers';
 import { expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
 import { button, expectBought, findOffer } from './vouchers';
@@ -141,4 +142,19 @@ test('a copy of an offer is another offer, and an edit changes only its own', as
   await confirmResult(page, 'The changes to the voucher have been saved', 'LoanByLinkVouchersDetail');
   await press(page, 'Go back');
   await expect(button(page, /zł$/)).toHaveText([/Smarowanie45.50/, /Mycie30.00/]);
+});
+
+test('a new search in a list that is scrolled far down begins at the top', async ({ page }) => {
+  let name = 'old';
+  await change(page, '/client-shop-orders/index', () => ({
+    data: Array.from({ length: 40 }, (_, at) => ({ uuid: `${name} ${at}`, value: '1', currency: 'PLN' })),
+  }));
+  await openPanel(page);
+  await press(page, 'Orders');
+  await shown(page, 'old 39').scrollIntoViewIfNeeded();
+  await expect(shown(page, 'old 0')).not.toBeInViewport();
+
+  name = 'new';
+  await fill(page, { Search: name });
+  await expect(shown(page, 'new 0')).toBeInViewport();
 });

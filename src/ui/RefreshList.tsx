@@ -29,6 +29,8 @@ export interface ListData<Row> {
   loadMore?: () => void;
   isLoadingMore?: boolean;
   isMoreFailed?: boolean;
+  /** When it changes, the list goes back to its top. */
+  searchKey?: string;
 }
 
 interface Shared<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | 'keyExtractor'> {
@@ -102,6 +104,11 @@ export function RefreshList<Row>({
   const { rows, isLoading = false, isReloading = false, isFailed = false, loadMore } = list;
   const isBusy = isLoading || isReloading;
   const control = useReloadControl(list);
+  const flatList = useRef<FlatList<Row>>(null);
+  // Else the results of a new search would be met at their end.
+  useEffect(() => {
+    if (list.searchKey) flatList.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [list.searchKey]);
   // A list that is too short to scroll doesn't always tell that its end is in sight.
   const heights = useRef({ frame: 0, content: 0 });
   const fillFrame = (measured: Partial<typeof heights.current>) => {
@@ -149,6 +156,7 @@ export function RefreshList<Row>({
     />
   ) : (
     <FlatList
+      ref={flatList}
       onEndReachedThreshold={0.5}
       {...scroll}
       onEndReached={loadMore}

@@ -134,6 +134,8 @@ export function usePagedList<Row>({
     isLoading: query.isPending && query.isFetching,
     isReloading: query.isRefetching && !query.isFetchingNextPage,
     isLoadingMore: query.isFetchingNextPage,
+    /** Changes with the search, where rows are kept and so the list is never empty in between. */
+    searchKey: keepsRows ? path + search : undefined,
     hasMore: query.hasNextPage,
     isFailed: query.isError,
     /** The status with which the service has answered instead of a page. */
