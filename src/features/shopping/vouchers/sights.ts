@@ -19,6 +19,12 @@ const toSummary = [...toConsents, { press: 'Select all', role: 'link' as const }
 export const sights: Sights = {
   shop: { route: 'MainTalvek', shows: 'Kawa i ciastko' },
   'shop before the verification': { user: 'zofia', route: 'MainTalvek', shows: 'Kawa i ciastko' },
+  'way back before the verification': {
+    user: 'zofia',
+    route: 'MainTalvek',
+    steps: [{ press: 'Go back' }],
+    leadsTo: 'MemberMenu',
+  },
   filter: { route: 'MainTalvek', steps: [{ press: 'Search' }], shows: 'All of Poland' },
   found: {
     route: 'MainTalvek',

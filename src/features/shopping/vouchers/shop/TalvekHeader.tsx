@@ -21,7 +21,9 @@ export function TalvekHeader({ children }: { children: ReactNode }) {
   const { neutral } = usePalette();
   // The banner that asks for the verification stands above it, clear of the notch.
   const isBelowBanner = useScreenProps(({ status }) => status === 'active');
-  const hasBannerWayBack = use(ScreenContext)?.hasScreenBelow && isBelowBanner;
+  // After a social login it is a plain header, with a back button of its own.
+  const isPlainHeader = useScreenProps(({ loginMode }) => loginMode !== 'sms');
+  const hasBannerWayBack = use(ScreenContext)?.hasScreenBelow && isBelowBanner && isPlainHeader;
   return (
     <View style={[styles.row, !isBelowBanner && { marginTop: top }]}>
       {!hasBannerWayBack && (
