@@ -31,7 +31,7 @@ class Namespace {
   }
 
   /** The decoded value; nothing when it is missing or can't be read. */
-  async read<Value = any>(key: string): Promise<Value | undefined> {
+  async read<Value = unknown>(key: string): Promise<Value | undefined> {
     return decode(await keyValueStore.getItem(this.stored(key)).catch(() => null));
   }
 

@@ -3,10 +3,8 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { BottomSheetModal } from '#/ui/sheets/BottomSheetModal';
-import { APINames, DataSource } from '../services/dataSource';
 import { toastText } from '../services/notices';
-
-const wallet = DataSource.use(APINames.LARAVEL_WALLET);
+import { sendOpinion } from './requests';
 
 /** The question itself. `origin` tells the operator what it was about. */
 export default function SurveySheet({
@@ -23,17 +21,13 @@ export default function SurveySheet({
   const [isSending, setIsSending] = useState(false);
   const send = (closeSheet: () => void) => {
     setIsSending(true);
-    void wallet.post(
-      '/wallet/surveys/store',
-      { body: { origin, content: text.trim() }, fromPress: true, statusOnly: true },
-      {
-        onStatus200: () => {
-          closeSheet();
-          toastText('surveys__thanks_for_opinion');
-        },
-        onEnd: () => setIsSending(false),
+    void sendOpinion(origin, text.trim(), {
+      onStatus200: () => {
+        closeSheet();
+        toastText('surveys__thanks_for_opinion');
       },
-    );
+      onEnd: () => setIsSending(false),
+    });
   };
   return (
     <BottomSheetModal

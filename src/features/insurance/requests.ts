@@ -2,10 +2,10 @@ import { APINames, DataSource } from '#/app/services/dataSource';
 
 export type InsuranceKind = 'travel' | 'life';
 
-export const PATH = '/wallet/insurance/tueuropa';
+const PATH = '/wallet/insurance/tueuropa';
 
 /** What every request of a kind carries: the insurer takes one without a mode for travel. */
-export const MARKS = { travel: {}, life: { mode: 'ppi', insuranceCategories: ['ZDROW'] } };
+const MARKS = { travel: {}, life: { mode: 'ppi', insuranceCategories: ['ZDROW'] } };
 
 export interface CoverLine {
   name: string;
@@ -147,3 +147,20 @@ export const calculate = (kind: InsuranceKind, policy: object) =>
 
 export const fetchPolicies = () =>
   askForList<InsurancePolicy>('/list/get', { status: 'confirmed', sortBy: 'createdAt', orderBy: 'desc' });
+
+export interface Order {
+  insuranceToken: string;
+  amount: number;
+  currency: string;
+}
+
+export type PaymentVerdict = { seted?: boolean } | null;
+
+/** A policy is paid by setting its status. */
+export const policyPayment = (kind: InsuranceKind, order: Order) => ({
+  client: APINames.WALLET,
+  path: `${PATH}/status/set`,
+  body: { ...MARKS[kind], ...order, status: 'paid' },
+  isPaid: (answer: PaymentVerdict) => answer?.seted === true,
+  isRefused: (answer: PaymentVerdict) => answer?.seted === false,
+});

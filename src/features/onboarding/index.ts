@@ -1,4 +1,5 @@
-export { type Agreement, agreementText, checkAgreements, setAgreements } from './consents/agreements';
+export { type Agreement, agreementText } from './consents/agreements';
+export { checkAgreements, setAgreements } from './consents/requests';
 export { ValidateUserModal } from './identity/ValidateUserModal';
 export { DEFAULT_AREA_CODE, isComplete, numberText } from './phone/phoneNumber';
 export { LOCKED, lockedText } from './pin/refusals';

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { DataSource } from '#/app/services/dataSource';
 import { type Money, moneyText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { AnimatedCircle } from '#/platform/drawing/AnimatedCircle';
@@ -17,7 +16,8 @@ import { font, usePalette } from '#/ui/theme';
 import { WalkthroughStep } from '#/ui/tutorial/Walkthrough';
 import { useCategoryTexts } from '../categories/categoryTexts';
 import { AnimatedAmount } from './AnimatedAmount';
-import { type Arc, arcsOf, type LabelPlace, labelPlaces, type Spending } from './spending';
+import { askSpending } from './requests';
+import { type Arc, arcsOf, type LabelPlace, labelPlaces } from './spending';
 
 const RADIUS = 75;
 const STROKE = 30;
@@ -31,12 +31,7 @@ const CALM = { easing: Easing.out(Easing.cubic) };
 function useSpending(hasBalance: boolean): Arc[] {
   const [arcs, setArcs] = useState<Arc[]>([]);
   useEffect(() => {
-    if (!hasBalance) return;
-    void DataSource.use('budgetApi').post<{ data: Spending }>(
-      '/wallet/expenses/show',
-      {},
-      { onStatus200: ({ data }) => setArcs(arcsOf(data.data)) },
-    );
+    if (hasBalance) void askSpending((spending) => setArcs(arcsOf(spending)));
   }, [hasBalance]);
   return arcs;
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Field } from '#/ui/forms/Field';
@@ -13,16 +12,7 @@ import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useCategoryTexts } from './categoryTexts';
-
-/** The names of the categories, by their group. */
-type Categories = Record<string, string[]>;
-
-async function loadCategories(): Promise<Categories | undefined> {
-  const answer = await DataSource.use(APINames.WALLET).post<{ categories?: Categories }>(
-    '/wallet/categories/get',
-  );
-  return answer?.status === 200 ? answer.data?.categories : undefined;
-}
+import { type Categories, loadCategories } from './requests';
 
 type Choice =
   | {

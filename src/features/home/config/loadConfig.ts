@@ -1,18 +1,14 @@
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
-import type { RemoteConfig } from './configList';
+import { fetchConfigs } from './requests';
 import { settingsFrom } from './settings';
 
 /** Asks which features are on and how services are reached. Tells whether all of it is known now. */
 export async function loadConfig(): Promise<boolean> {
   // Whose entries count is known only with his record.
   if (!session.getData()) await screenProps().getUser();
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post<{ data: RemoteConfig[] }>(
-    '/wallet/configs/index',
-  );
-  const entries = answer?.status === 200 && answer.data.data;
-  if (!Array.isArray(entries)) return false;
+  const entries = await fetchConfigs();
+  if (!entries) return false;
   const present = screenProps();
   present.setState(settingsFrom(entries, session.getData()?.user_id, present));
   // Without the record his own entries still have to be read.

@@ -1,5 +1,4 @@
 import { clock } from '#/app/services/clock';
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { toMoney } from '#/app/services/money';
 import {
   isRouteName,
@@ -12,6 +11,7 @@ import {
 import { toast } from '#/app/services/notices';
 import type { INTAKE_FIELDS, ScreenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
+import { fetchMoneybox, joinFeeders, markPushShown, PAY_BILL } from './requests';
 
 /** Leads to what a link or a push asked for. */
 type Open = () => void;
@@ -52,9 +52,7 @@ const toGame = (productId: unknown, name: unknown): Open | undefined =>
     : undefined;
 
 const moneybox: Find = async (id) => {
-  const path = `/v2/wallet/moneyboxes/${encodeURIComponent(id)}`;
-  const answer = await DataSource.use(APINames.MONEYBOX).get(path);
-  const fundraisingData = answer?.status === 200 && answer.data.data;
+  const fundraisingData = await fetchMoneybox(id);
   return fundraisingData ? to('FundraisingPayUp', { fundraisingData }) : undefined;
 };
 
@@ -71,7 +69,7 @@ const bill: Find = async ({ operation_uuid, amount_operation, title, recipent })
       isFromLink: true,
       sendData: (confirmation) =>
         void sendPayment(confirmation, {
-          path: '/wallet/users-operations/dovrin/pay-for-order',
+          path: PAY_BILL,
           body: { operation_uuid, amount_operation, title },
           isPaid: anyAnswer,
           onPaid: () => openFinishing('Home_TransferFinishing'),
@@ -79,19 +77,11 @@ const bill: Find = async ({ operation_uuid, amount_operation, title, recipent })
     });
 };
 
-const ALREADY_IN_A_GROUP = 1106;
-const NO_SUCH_GROUP = 1109;
-
 const feeders: Find = async ({ group_id }) => {
-  const path = '/wallet/campaignsAnimalFeeders/assign-feeder-to-group';
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(path, {
-    body: { group_id },
-    statusOnly: true,
-  });
-  if (answer?.status === 200) return to('HomeAnimalFeeders', { joinedAt: clock.now() });
-  const code = answer?.status === 400 && answer.data?.code;
-  if (code === ALREADY_IN_A_GROUP) return to('HomeAnimalFeeders', { isGroup: true });
-  if (code === NO_SUCH_GROUP) toast('Niestety grupa już nie istnieje');
+  const outcome = await joinFeeders(group_id);
+  if (outcome === 'joined') return to('HomeAnimalFeeders', { joinedAt: clock.now() });
+  if (outcome === 'inAGroup') return to('HomeAnimalFeeders', { isGroup: true });
+  if (outcome === 'noSuchGroup') toast('Niestety grupa już nie istnieje');
   return undefined;
 };
 
@@ -106,9 +96,7 @@ function recordOf(value: unknown): Record<string, any> | undefined {
 }
 
 const push: Find = ({ id, action, row_id, ...records }) => {
-  if (isId(id)) {
-    void DataSource.use(APINames.CM).post(`/wallet/send-contents/${encodeURIComponent(id)}/show`);
-  }
+  if (isId(id)) void markPushShown(id);
   const cashback = recordOf(records.cashback);
   const game = recordOf(records.kinguin);
   const chat = recordOf(records.chatAI);

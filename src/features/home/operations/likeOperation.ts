@@ -1,6 +1,6 @@
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { toast, toastText } from '#/app/services/notices';
 import { t } from '#/i18n';
+import { sendLike } from './requests';
 import type { UserOperation } from './userOperation';
 
 /** Thanks the sender of a transfer. The mark is set at once; a like can't be taken back. */
@@ -11,20 +11,16 @@ export function likeOperation(
 ): void {
   if (isLiked) return;
   setMark(true);
-  const sent = DataSource.use(APINames.LARAVEL_WALLET).post(
-    '/wallet/user-operation-likes/store',
-    { body: { user_operation_id: operationId, content: '👍' }, fromPress: true, statusOnly: true },
-    {
-      onStatus200: () =>
-        toast(
-          [t('fundraising__thanked_1'), userPrivateSender, t('fundraising__thanked_2')]
-            .filter(Boolean)
-            .join(' '),
-          'long',
-        ),
-      onStatus400: () => toastText('something_was_wrong', 'long'),
-    },
-  );
+  const sent = sendLike(operationId, {
+    onStatus200: () =>
+      toast(
+        [t('fundraising__thanked_1'), userPrivateSender, t('fundraising__thanked_2')]
+          .filter(Boolean)
+          .join(' '),
+        'long',
+      ),
+    onStatus400: () => toastText('something_was_wrong', 'long'),
+  });
   void sent.then((answer) => {
     // A 400 says that it was liked before. Otherwise nobody has been thanked, and the user can try again.
     if (answer?.status !== 200 && answer?.status !== 400) setMark(false);

@@ -1,8 +1,8 @@
 import { useNotices } from '#/app/services/notices';
 import { answerAll } from '#/test/answers';
 import { likeOperation } from './likeOperation';
+import { hideShowOperation, STATUSES } from './requests';
 import type { UserOperation } from './userOperation';
-import { hideShowOperation, STATUSES } from './visibility';
 
 beforeEach(() => useNotices.setState({ failure: null, toasts: [] }));
 

@@ -1,19 +1,14 @@
 import { useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { t } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
+import { askNotice, beginVerification, type Notice, type Refusal } from './requests';
 
 const POLL = 8_000;
-
-interface Refusal {
-  code: number;
-  data?: { block_on_hours?: number } | null;
-}
 
 /** The user goes on to the check inside the app. */
 const CHECK_HERE = 1026;
@@ -47,7 +42,7 @@ export function useVerification() {
   const navigation = useNavigation<VerificationParams>();
   const { shouldVerify, wasVerificationFinished: isFinished = false } = navigation.state.params;
   const status = useScreenProps((props) => props.status);
-  const [notice, setNotice] = useState<{ title: string; content: string } | null>(null);
+  const [notice, setNotice] = useState<Notice | null>(null);
   const [isStarting, setIsStarting] = useState(false);
   const isBusy = useRef(false);
   const [refusal, setRefusal] = useState({ message: '', isVisible: false });
@@ -64,21 +59,17 @@ export function useVerification() {
       void recordFirstStart();
       navigation.navigate('Home_Identify');
     };
-    void DataSource.use(APINames.DOTPAY).post<Refusal>(
-      '/idenfy/begin-verification',
-      { fromPress: true, statusOnly: true },
-      {
-        onStatus200: identify,
-        onStatus400: ({ data }) =>
-          data?.code === CHECK_HERE
-            ? identify()
-            : setRefusal({ message: messageFor(data ?? {}), isVisible: true }),
-        onEnd: () => {
-          isBusy.current = false;
-          setIsStarting(false);
-        },
+    void beginVerification({
+      onStatus200: identify,
+      onStatus400: ({ data }) =>
+        data?.code === CHECK_HERE
+          ? identify()
+          : setRefusal({ message: messageFor(data ?? {}), isVisible: true }),
+      onEnd: () => {
+        isBusy.current = false;
+        setIsStarting(false);
       },
-    );
+    });
   };
 
   useFocus(() => {
@@ -90,14 +81,7 @@ export function useVerification() {
   // While the operator checks, and once after a check, the news is asked for again and again.
   useFocus(() => {
     let isLatest = true;
-    const ask = () => {
-      const take = (news: typeof notice) => isLatest && setNotice(news);
-      void DataSource.use(APINames.LARAVEL_WALLET).post(
-        '/wallet/users/personal-notification',
-        { body: { type: 'home' } },
-        { onStatus200: ({ data }) => take(data.data ?? null), onStatus400: () => take(null) },
-      );
-    };
+    const ask = () => void askNotice((news) => isLatest && setNotice(news));
     ask();
     const stop = isUnderWay
       ? clock.every(POLL, () => {

@@ -1,20 +1,21 @@
-import { APINames, MAKER } from '#/app/services/appConfig';
+import { MAKER } from '#/app/services/appConfig';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { DISCOUNT_TYPES } from '#/features/shopping';
 import { openConfirmation, openFinishing, sendPayment } from '#/features/transfers';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { priceText } from '../price';
-import { type CoverLine, type InsuranceKind, MARKS, PATH, type PolicyHolder } from '../requests';
+import {
+  type CoverLine,
+  type InsuranceKind,
+  type Order,
+  type PaymentVerdict,
+  type PolicyHolder,
+  policyPayment,
+} from '../requests';
 import { InsuranceOfferCard, type OfferCard } from './InsuranceOfferCard';
 import { StepPage } from './StepPage';
 
 const SALES = { travel: 'INSURANCE_TRAVEL', life: 'INSURANCE_LIFE' } as const;
-
-interface Order {
-  insuranceToken: string;
-  amount: number;
-  currency: string;
-}
 
 function payFor(kind: InsuranceKind, order: Order): void {
   const sale = SALES[kind];
@@ -27,12 +28,8 @@ function payFor(kind: InsuranceKind, order: Order): void {
     discountType: DISCOUNT_TYPES[sale],
     sendData: (confirmation) => {
       recordAction(sale, ACTION_SUB_NAMES.PAYMENT_CLICK);
-      void sendPayment(confirmation, {
-        client: APINames.WALLET,
-        path: `${PATH}/status/set`,
-        body: { ...MARKS[kind], ...order, status: 'paid' },
-        isPaid: (body) => body?.seted === true,
-        isRefused: (body) => body?.seted === false,
+      void sendPayment<PaymentVerdict>(confirmation, {
+        ...policyPayment(kind, order),
         onPaid: () => openFinishing('InsuranceTransferFinishing'),
       });
     },

@@ -115,11 +115,14 @@ export const buyTicket = (
   ticket: CalculatedTicket,
   onBought: (filledBowls?: number) => void,
 ) =>
-  sendPayment(confirmation, {
-    client: client.name,
-    path: '/wallet/parking/buy-parking-ticket',
-    body: { parkingTicket: { ...ticket, fee: ticket.fee ?? 0 } },
-    isPaid: anyAnswer,
-    isRefused: (body) => Boolean(body?.return?.errorCode) && !body.return.parkingTicket,
-    onPaid: (body) => onBought(body?.return?.parkingTicket?.animalBowls),
-  });
+  sendPayment<{ return?: { errorCode?: number; parkingTicket?: { animalBowls?: number } } } | null>(
+    confirmation,
+    {
+      client: client.name,
+      path: '/wallet/parking/buy-parking-ticket',
+      body: { parkingTicket: { ...ticket, fee: ticket.fee ?? 0 } },
+      isPaid: anyAnswer,
+      isRefused: (body) => Boolean(body?.return?.errorCode) && !body?.return?.parkingTicket,
+      onPaid: (body) => onBought(body?.return?.parkingTicket?.animalBowls),
+    },
+  );

@@ -13,7 +13,8 @@ import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { DEFAULT_AREA_CODE, type PhoneNumber } from '../phone/phoneNumber';
-import { type Reason, type RecoveryData, RecoveryForm } from './RecoveryForm';
+import { type RecoveryData, RecoveryForm } from './RecoveryForm';
+import { type Reason } from './requests';
 
 const REASONS: { reason: Reason; question: TextKey; offer: TextKey }[] = [
   {

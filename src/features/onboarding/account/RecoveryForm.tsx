@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { Country } from '#/app/services/country';
-import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
-import { refusalText, showFailure } from '#/app/services/notices';
 import { User } from '#/app/services/session';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -11,8 +9,7 @@ import { LiveText } from '#/ui/LiveText';
 import { useRoomForText } from '#/ui/PhoneFrame';
 import { font, usePalette } from '#/ui/theme';
 import { isComplete, type PhoneNumber } from '../phone/phoneNumber';
-
-export type Reason = 'pin' | 'phone' | 'unblock';
+import { askRecovery, type Reason } from './requests';
 
 /** What the user has typed so far. */
 export interface RecoveryData {
@@ -21,8 +18,6 @@ export interface RecoveryData {
   newPhone: PhoneNumber;
   email: string;
 }
-
-const DATA_DO_NOT_MATCH = 1065;
 
 const isRight = (phone: PhoneNumber) => isComplete(phone, Country.getValidatorsByAreaCode(phone.areaCode));
 
@@ -54,22 +49,9 @@ export function RecoveryForm({
     setIsSending(true);
     setAttemptsLeft(undefined);
     const move = { newMobilePhone: digits(newPhone), email: email.trim() };
-    void DataSource.use(APINames.LARAVEL_WALLET).post(
-      '/users/recover',
-      {
-        headers: serviceHeaders(),
-        body: { reason, mobilePhone: digits(phone), ...(isMove && move) },
-        fromPress: true,
-        statusOnly: true,
-      },
-      {
-        onStatus200: onSent,
-        onStatus400: ({ status, data: refusal }) => {
-          if (refusal?.code === DATA_DO_NOT_MATCH) setAttemptsLeft(refusal.data.attempts_left);
-          else showFailure(refusalText(status));
-        },
-        onEnd: () => setIsSending(false),
-      },
+    void askRecovery(
+      { reason, mobilePhone: digits(phone), ...(isMove && move) },
+      { onSent, onMismatch: setAttemptsLeft, onEnd: () => setIsSending(false) },
     );
   };
 

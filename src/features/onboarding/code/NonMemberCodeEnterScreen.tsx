@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { preload, useNavigation } from '#/app/services/navigation';
 import { dismissToasts, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
@@ -17,12 +16,11 @@ import { LiveText } from '#/ui/LiveText';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { attempt } from '../phone/checkByPhone';
 import { numberText, readNumber } from '../phone/phoneNumber';
 import { tellFailure } from '../start/tellFailure';
 import { CodeBoxes } from './CodeBoxes';
+import { checkCode, sendNewCode } from './requests';
 
-const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 const isComplete = (code: string) => Validator.isValid(Validator.Types.Code, code);
 const record = (action_sub_name: string) => recordAction(ACTION_NAMES.REGISTRATION, action_sub_name);
 
@@ -49,20 +47,16 @@ export default function NonMemberCodeEnterScreen() {
     if (!guard.take()) return;
     dismissToasts();
     setIsLoading(true);
-    const answer = await wallet().post('/users/check-code', {
-      headers: serviceHeaders(),
-      body: { ...attempt(), code: typed },
-    });
+    const answer = await checkCode(typed);
     guard.release();
     setIsLoading(false);
     if (!navigation.isFocused()) return;
-    const { status, data, message } = answer?.data ?? {};
-    if (answer?.status === 200 && status === 'ok') {
-      session.setToken(data.token);
+    if (answer?.status === 200 && answer.data?.status === 'ok') {
+      session.setToken(answer.data.data.token);
       record('CodeEnterCorrect');
       navigation.replace('NonMemberNewAgreements');
     } else if (answer?.status === 200) {
-      ValidationAlertPartial(tLabel(message ?? 'the_code_is_incorrect'));
+      ValidationAlertPartial(tLabel(answer.data?.message ?? 'the_code_is_incorrect'));
     } else if (answer?.status === 400) {
       record('CodeEnterIncorrect');
       setWrongCode(typed);
@@ -78,11 +72,7 @@ export default function NonMemberCodeEnterScreen() {
 
   const resend = async () => {
     setCanResend(false);
-    const answer = await wallet().post('/users/send-new-verification-code', {
-      headers: serviceHeaders(),
-      body: attempt(),
-      statusOnly: true,
-    });
+    const answer = await sendNewCode();
     if (!navigation.isFocused()) return;
     if (answer?.status !== 200) tellFailure(answer);
     else

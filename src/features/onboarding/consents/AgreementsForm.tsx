@@ -7,7 +7,8 @@ import { Loaded } from '#/ui/Loaded';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { AgreementsList } from './AgreementsList';
-import { type Agreement, areRequiredGiven, setAgreements } from './agreements';
+import { type Agreement, areRequiredGiven } from './agreements';
+import { setAgreements } from './requests';
 
 interface FormProps {
   agreements: Agreement[];

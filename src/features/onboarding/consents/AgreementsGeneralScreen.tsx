@@ -1,7 +1,7 @@
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { LoadedAgreementsForm } from './AgreementsForm';
-import { checkAgreements } from './agreements';
+import { checkAgreements } from './requests';
 
 /** Where a member looks up his consents and changes his mind. */
 export default function AgreementsGeneralScreen() {

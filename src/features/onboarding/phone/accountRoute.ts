@@ -1,5 +1,5 @@
 import type { Destination } from '#/app/services/navigation';
-import type { AccountAnswer } from './checkByPhone';
+import { type AccountAnswer } from './requests';
 
 const NOT_THIS_DEVICE = [1061, 1119];
 

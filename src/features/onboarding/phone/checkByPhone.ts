@@ -1,22 +1,9 @@
 import { clock } from '#/app/services/clock';
-import { APINames, DataSource, type Response, serviceHeaders } from '#/app/services/dataSource';
 import { session } from '#/app/services/session';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
 import { Device } from '#/platform/device/device';
 import { PushNotifications } from '#/platform/outside/push';
-
-/** What the operator says of a number. */
-interface Account {
-  uuid: string;
-  unique_token: string;
-  /** Only after a provider's page, which has shown already who he is. */
-  token?: string;
-  status: 'registration' | 'active' | 'pre_verified' | 'verified' | 'inactive' | 'disabled';
-  second_status?: string | null;
-  user_device?: { token?: string; status?: string };
-}
-
-export type AccountAnswer = Response<{ code?: number; data?: Account | null }>;
+import { type AccountAnswer, askAboutNumber } from './requests';
 
 /** Names the login that has begun here; every later step sends it back. */
 export const attempt = () => ({ user_uuid: session.getUuid(), unique_token: session.getUniqueToken() });
@@ -72,9 +59,6 @@ export async function checkByPhone(isWanted: () => boolean): Promise<AccountAnsw
     settingsStorage.read<string>('deviceToken'),
     deviceFacts(),
   ]);
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/users/check-by-phone', {
-    headers: serviceHeaders(),
-    body: { mobilePhone: `${areaCode}${mobilePhone}`, deviceToken, ...device },
-  });
+  const answer = await askAboutNumber({ mobilePhone: `${areaCode}${mobilePhone}`, deviceToken, ...device });
   return isWanted() ? beginAttempt(answer) : undefined;
 }

@@ -1,4 +1,4 @@
-import { APINames, DataSource, type Response, serviceHeaders } from '#/app/services/dataSource';
+import { type Response } from '#/app/services/dataSource';
 import { endSession } from '#/app/services/endSession';
 import { navigate } from '#/app/services/navigation';
 import { showFailure, toast, toastText } from '#/app/services/notices';
@@ -8,11 +8,13 @@ import { Storage, walletStorage } from '#/app/services/storage';
 import { t } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
-import { areRequiredGiven, checkAgreements } from '../consents/agreements';
-import { attempt, checkByPhone } from '../phone/checkByPhone';
+import { areRequiredGiven } from '../consents/agreements';
+import { checkAgreements } from '../consents/requests';
+import { checkByPhone } from '../phone/checkByPhone';
 import { logoutSocial } from '../social/keptLogin';
 import { tellFailure } from '../start/tellFailure';
 import { LOCKED, lockedText, WRONG, wrongPinText } from './refusals';
+import { sendPin, sendPushToken, sendSocialLogin, storePin } from './requests';
 import { storedPin } from './storedPin';
 
 /**
@@ -28,8 +30,6 @@ interface Step {
 }
 
 const TOO_SIMPLE = 1008;
-
-const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
 export const isSocial = async () => (await walletStorage.read('loginMode')) === 'social';
 
@@ -63,19 +63,10 @@ async function refusal(answer: Response | undefined): Promise<Outcome | undefine
   return toLoginStart();
 }
 
-async function sendPushToken(): Promise<void> {
-  const fcmToken = await PushNotifications.getToken();
-  await DataSource.use(APINames.WALLET).post('/wallet/user/fcmtoken/set-if-different', {
-    body: { fcmToken },
-  });
-}
-
 /** From a PIN to the wallet. Whatever doesn't need the other is asked for at once. */
 export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
   const isBySocial = await isSocial();
-  const answer = await (isBySocial
-    ? wallet().post('/wallet/auth/socialite/login', { body: { ...attempt(), pin: '' } })
-    : wallet().post('/users/login', { headers: serviceHeaders(), body: { ...attempt(), pin } }));
+  const answer = await (isBySocial ? sendSocialLogin() : sendPin(pin));
   if (!isHere()) return 'left';
   const refused = await refusal(answer);
   if (refused) return refused;
@@ -122,7 +113,7 @@ export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
 
 /** Gives the account its PIN. Nothing when it has it now. */
 export async function createPin({ pin, isHere }: Step): Promise<Outcome | undefined> {
-  const answer = await wallet().post('/wallet/users/pin/store', { body: { ...attempt(), pin } });
+  const answer = await storePin(pin);
   if (!isHere()) return 'left';
   const refused = await refusal(answer);
   if (refused) return refused;

@@ -1,7 +1,8 @@
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { getCurrentLanguage } from '#/i18n';
 import { Device } from '#/platform/device/device';
-import { type AccountAnswer, beginAttempt, deviceFacts } from '../phone/checkByPhone';
+import { beginAttempt, deviceFacts } from '../phone/checkByPhone';
+import { type AccountAnswer } from '../phone/requests';
 import { PROVIDERS, type Provider, type SocialiteCallbackData } from './callback';
 
 const FREE_PLAN = 1;

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { moneyText, toMoney } from '#/app/services/money';
 import { toast } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
@@ -15,6 +14,7 @@ import { useFrameSize } from '#/ui/PhoneFrame';
 import { Settled } from '#/ui/Settled';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
+import { type CodeId, checkDiscountCode, type Price } from './requests';
 
 /** The purchases that take discount codes, as the operator names them. */
 export const TYPES = {
@@ -27,9 +27,6 @@ export const TYPES = {
   CARD_SERVICES: 'card_services',
   TALVEK: 'talvek',
 } as const;
-
-type Price = string | number;
-type CodeId = string | number;
 
 /** The fewest and the most characters of a code. */
 const lengths = (operationType?: string) => (operationType === TYPES.TALVEK ? [5, 10] : [6, 6]);
@@ -90,9 +87,7 @@ function CodeEntry({
     if (!isComplete || !guard.take()) return;
     setIsChecking(true);
     setIsLoading?.(true);
-    const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/discount-codes/check-code', {
-      body: { price: originalPrice, operation_type: operationType, code },
-    });
+    const answer = await checkDiscountCode(code, originalPrice, operationType);
     if (!isOpen.current) return;
     guard.release();
     setIsChecking(false);

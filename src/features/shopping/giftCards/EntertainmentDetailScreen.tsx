@@ -11,7 +11,7 @@ import { FIXED_FOOT } from '#/ui/insets';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { TYPES } from '../discounts/DiscountCode';
-import { type GiftCardOffer, PURCHASE } from './requests';
+import { type GiftCardOffer, PURCHASE, type Purchase } from './requests';
 
 /** One gift card, and its purchase. */
 export default function EntertainmentDetailScreen({ item }: { item: GiftCardOffer; screenTitle?: string }) {
@@ -21,7 +21,7 @@ export default function EntertainmentDetailScreen({ item }: { item: GiftCardOffe
 
   const pay = (confirmation: Confirmation) => {
     recordAction(ACTION_NAMES.ENTERTAINMENT, ACTION_SUB_NAMES.PAYMENT_CLICK, item.id);
-    void sendPayment(confirmation, {
+    void sendPayment<Purchase>(confirmation, {
       path: PURCHASE,
       body: { cardServiceId: item.id },
       isPaid: hasSent,

@@ -31,6 +31,11 @@ export interface GiftCardCode {
   card_service: { name: string; thumb_url: string; value_formatted: string; manual?: string | null };
 }
 
+/** The answer to a purchase that was paid. */
+export interface Purchase {
+  cardServiceStockId: Id;
+}
+
 export const PURCHASE = '/wallet/user-operations/send-transfer-to-cards-services';
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useText } from '#/i18n';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { isEmpty } from '#/ui/forms/validity';
-import { anyAnswer } from '../confirmation/sendPayment';
 import { AccountNumberField } from '../form/AccountNumberField';
 import { type Prefilled, startingAmount } from '../form/prefilled';
+import { billApproval, TO_ANYBODY } from '../form/requests';
 import { bankCountry, bankText, bareAccountNumber, isAccountNumber } from '../form/rules';
 import { TransferForm } from '../form/TransferForm';
 
@@ -78,37 +78,18 @@ export function AccountTransferForm({
         recipientName: receiverName,
         recipientAddress,
       })}
-      request={({ amountOperation, title, receiverName }) =>
-        documentId === undefined
-          ? {
-              path: '/wallet/user-operations/send-transfer-any-with-sms',
-              body: {
-                accountNumber,
-                amountOperation,
-                currency,
-                title,
-                receiverName,
-                receiverAddress: recipientAddress,
-              },
-              action: 'SendAnyTransferClick',
-              survey,
-            }
-          : {
-              client: 'documentTransferApi',
-              path: `/approve/${documentId}`,
-              body: {
-                document_id: documentId,
-                recipient_name: receiverName,
-                transfer_title: title,
-                transfer_amount: amountOperation,
-                recipient_address: recipientAddress,
-                recipient_account_number: accountNumber,
-              },
-              isPaid: anyAnswer,
-              action: 'SendDocumentsTransferClick',
-              survey,
-            }
-      }
+      request={({ amountOperation, title, receiverName }) => {
+        const transfer = {
+          accountNumber,
+          amountOperation,
+          title,
+          receiverName,
+          receiverAddress: recipientAddress,
+        };
+        return documentId === undefined
+          ? { path: TO_ANYBODY, body: { ...transfer, currency }, action: 'SendAnyTransferClick', survey }
+          : { ...billApproval(documentId, transfer), action: 'SendDocumentsTransferClick', survey };
+      }}
     >
       <AccountNumberField value={accountNumber} onChange={setAccountNumber} showRequired={!isAmongBills} />
       <FormTextInput

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { moneyText } from '#/app/services/money';
 import { settingsStorage } from '#/app/services/storage';
 import { useOpening } from '#/app/services/useOpening';
@@ -10,11 +9,7 @@ import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { donationChoices } from './donation';
-
-export interface Foundation {
-  id: number | string;
-  name: string;
-}
+import { type Foundation, fetchFoundations } from './requests';
 
 /** The foundation that was chosen last on this device. */
 const CHOSEN = 'USER_FOUNDATION';
@@ -47,8 +42,7 @@ export function FoundationDonationPicker({
   useOpening(() => {
     let isShown = true;
     const load = async () => {
-      const answer = await DataSource.use(APINames.DONATIONS).post('/category');
-      const list: Foundation[] = answer?.data?.data?.data?.[0]?.foundations ?? [];
+      const list = await fetchFoundations();
       const last = await settingsStorage.read<{ value: Foundation['id'] }>(CHOSEN);
       if (!isShown) return;
       setFoundations(list);

@@ -13,7 +13,8 @@ import { CircularProgress } from '#/ui/sliders/CircularProgress';
 import { Text } from '#/ui/Text';
 import { font, NO_OUTLINE, useGradient, usePalette } from '#/ui/theme';
 import { TRANSFER_TYPES } from '../errorCodes';
-import { type Foundation, FoundationDonationPicker } from './FoundationDonationPicker';
+import { FoundationDonationPicker } from './FoundationDonationPicker';
+import { type Foundation } from './requests';
 
 const TOO_MUCH = ['#b50000', '#750101'];
 const LONGEST_AMOUNT = 8;

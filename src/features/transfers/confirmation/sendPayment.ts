@@ -13,11 +13,11 @@ export type PaymentOutcome =
   | { kind: 'unknown' };
 
 /** How a service tells in an answer with status 200 what has become of a payment. */
-interface Signs {
+interface Signs<Answer = any> {
   /** `hasSent`, `isOk`, `anyAnswer` or the service's own. It isn't asked about an answer that says no. */
-  isPaid: (body: any) => boolean;
+  isPaid: (body: Answer) => boolean;
   /** For a service that refuses without a code. */
-  isRefused?: (body: any) => boolean;
+  isRefused?: (body: Answer) => boolean;
 }
 
 export const hasSent = (body: any): boolean => body?.sent !== undefined && body.sent !== false;
@@ -68,7 +68,7 @@ export async function sendPayment<Added extends object>(
     isPaidElsewhere,
     quotesRefusal,
     ...signs
-  }: Signs & {
+  }: Signs<NoInfer<Answer>> & {
     client?: string;
     path: string;
     /**
@@ -77,9 +77,9 @@ export async function sendPayment<Added extends object>(
      */
     body?: Record<string, any> | ((requestBody: Added) => object);
     /** Opens what follows, such as the finishing screen. */
-    onPaid: (body: any) => void;
+    onPaid: (body: NoInfer<Answer>) => void;
     /** For a service that may take the order and name a page where it is still to be paid: that is never "done". */
-    isPaidElsewhere?: (body: any) => boolean;
+    isPaidElsewhere?: (body: NoInfer<Answer>) => boolean;
     /** For test modes: the server's own `message` follows the text of a refusal. */
     quotesRefusal?: boolean;
   },

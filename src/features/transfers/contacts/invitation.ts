@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { session } from '#/app/services/session';
 import { settingsStorage } from '#/app/services/storage';
 import { t } from '#/i18n';
+import { fetchAffiliateLink } from './requests';
 
 const LINK = 'affiliateLink';
 
@@ -19,8 +19,7 @@ async function affiliateLink(): Promise<string | undefined> {
   const uuid = session.getUuid();
   const kept = await settingsStorage.read<KeptLink>(LINK);
   if (kept?.uuid === uuid && isOurs(kept.link)) return kept.link;
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/affiliates/link');
-  const link = answer?.status === 200 ? answer.data.data?.link : undefined;
+  const link = await fetchAffiliateLink();
   if (link) void settingsStorage.keep(LINK, { uuid, link } satisfies KeptLink);
   return link;
 }

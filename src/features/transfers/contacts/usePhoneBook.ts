@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Country } from '#/app/services/country';
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { useScreenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { walletStorage } from '#/app/services/storage';
@@ -8,6 +7,7 @@ import { t } from '#/i18n';
 import { Contact, type PhoneContact } from '#/platform/device/contacts';
 import { readClicks } from './clicks';
 import { arrangeContacts, type ContactItem, normaliseNumber } from './contactList';
+import { findAppUsers } from './requests';
 
 type PhoneBook = { status: 'loading' | 'refused' | 'failed' } | { status: 'ready'; contacts: ContactItem[] };
 
@@ -34,15 +34,6 @@ const FOR_TRANSFERS: Listing = {
       ownNumber: session.getData()?.mobilePhone,
     }),
 };
-
-async function findAppUsers(mobilePhones: string[]): Promise<string[] | undefined> {
-  if (!mobilePhones.length) return [];
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(
-    '/wallet/users/check-exist-mobile-phones/index',
-    { body: { mobilePhones } },
-  );
-  return Array.isArray(answer?.data?.mobilePhones) ? answer.data.mobilePhones : undefined;
-}
 
 async function readPhoneBook({ numbersOf, arrange }: Listing): Promise<PhoneBook> {
   const contacts = await Contact.getAll({

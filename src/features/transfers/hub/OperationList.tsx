@@ -1,16 +1,15 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
-import { APINames, DataSource } from '#/app/services/dataSource';
-import { dayText, timeZone } from '#/app/services/dates';
+import { dayText } from '#/app/services/dates';
 import { useFocus } from '#/app/services/navigation';
-import { usePagedList } from '#/app/services/pagedList';
 import { useScreenProps } from '#/app/services/screenProps';
 import { HideableOperation, type UserOperation } from '#/features/home';
 import { useText } from '#/i18n';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { RisingList } from '#/ui/RisingList';
+import { useOperations } from './requests';
 
 /** The operations that a search finds, each with its action to hide it. It is brought up to date whenever it comes to the front. */
 export function OperationList({
@@ -29,19 +28,10 @@ export function OperationList({
 }) {
   const t = useText();
   const hidden = useScreenProps((props) => props.showHiddenOperations);
-
-  const body = {
-    ...search,
-    ...(untilToday && { dateTo: dayText(new Date(clock.now())) }),
-    time_zone: timeZone(),
-  };
-  const list = usePagedList<UserOperation>({
-    client: DataSource.use(APINames.LARAVEL_WALLET),
-    path: '/wallet/user-operations/search',
-    body: { ...body, hidden },
-    nextBody: body,
-    rowKey: ({ operationUuid }) => operationUuid,
-  });
+  const list = useOperations(
+    { ...search, ...(untilToday && { dateTo: dayText(new Date(clock.now())) }) },
+    hidden,
+  );
 
   useFocus(() => {
     if (!list.isLoading) list.reload();

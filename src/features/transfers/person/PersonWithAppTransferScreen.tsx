@@ -6,12 +6,8 @@ import { walletStorage } from '#/app/services/storage';
 import { PushNotifications } from '#/platform/outside/push';
 import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
 import { type Prefilled, startingAmount } from '../form/prefilled';
+import { TO_APP_USER } from '../form/requests';
 import { TransferForm } from '../form/TransferForm';
-
-const PATHS = {
-  [TRANSFER_TYPES.TRANSFER]: '/wallet/user-operations/send-transfer-to-user-with-app',
-  [TRANSFER_TYPES.TRANSFER_REQUEST]: '/wallet/user-operations/send-transfer-request-to-user-with-app',
-};
 
 interface Props extends Prefilled {
   mobilePhone: string;
@@ -55,7 +51,7 @@ export default function PersonWithAppTransferScreen({ mobilePhone, ...given }: P
         appTransfer: true,
       })}
       request={({ amountOperation, title, receiverName }) => ({
-        path: PATHS[type],
+        path: TO_APP_USER[type],
         body: { currency: currency || undefined, amountOperation, mobilePhone, title, receiverName },
         action: 'SendWithAppTransferClick',
         survey: isRequest ? 'transfer_request' : 'transfer_app',

@@ -6,6 +6,7 @@ import type { Payment } from '../confirmation/contract';
 import { TRANSFER_TYPES } from '../errorCodes';
 import { AccountNumberField } from '../form/AccountNumberField';
 import { type Prefilled, startingAmount } from '../form/prefilled';
+import { TO_ANYBODY } from '../form/requests';
 import { bankCountry, bareAccountNumber, isAccountNumber } from '../form/rules';
 import { TransferForm } from '../form/TransferForm';
 
@@ -68,7 +69,7 @@ export default function PersonWithOutAppTransferScreen({ mobilePhone, email, ...
         type: TRANSFER_TYPES.TRANSFER,
       })}
       request={({ amountOperation, title, receiverName }) => ({
-        path: '/wallet/user-operations/send-transfer-any-with-sms',
+        path: TO_ANYBODY,
         body: {
           sendBy,
           receiverName,

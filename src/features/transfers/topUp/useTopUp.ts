@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { type Cancel, clock } from '#/app/services/clock';
 import { holdConnectionErrors } from '#/app/services/connection';
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { showFailure } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
-import { type Payer, requestLink } from './payers';
+import { type Payer } from './payers';
+import { askOutcome, requestLink } from './requests';
 import { newsOnly, type Result, resultAt } from './results';
 
 /** The operator's service knows the outcome a moment after its page. */
@@ -69,22 +69,12 @@ export function useTopUp() {
     setIsOutcomeShown(true);
   };
 
-  const ask = ({ operation, isNews }: OpenPage) => {
-    void DataSource.use(APINames.DOTPAY).post(
-      `/operations/get-status/${encodeURIComponent(operation)}`,
-      {},
-      {
-        onStatus200: ({ data }) => {
-          const results = { sent: 'success', rejected: 'failure' } as const;
-          const result = data?.status === 'ok' && results[data.user_operation_status as keyof typeof results];
-          if (!result) return;
-          setPage(undefined);
-          setIsAnswered(true);
-          if (isNews(result)) tell(result);
-        },
-      },
-    );
-  };
+  const ask = ({ operation, isNews }: OpenPage) =>
+    void askOutcome(operation, (result) => {
+      setPage(undefined);
+      setIsAnswered(true);
+      if (isNews(result)) tell(result);
+    });
 
   const follow = (address: string) => {
     const result = page && resultAt(page.payer, address);

@@ -10,7 +10,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { RegulationConsent } from '#/ui/forms/AgreementRow';
 import { TYPES } from '../../discounts/DiscountCode';
 import { followOrder } from '../orders/followOrder';
-import { type GameProduct, orderByPayPal, orderRequest, PRICE_CHANGED } from '../requests';
+import { type GameProduct, orderByPayPal, orderRequest, type PlacedOrder, PRICE_CHANGED } from '../requests';
 
 /** Buys the product: by PayPal, or from the wallet where the operator has switched that off. */
 export function PayButton({ product, onPriceChanged }: { product: GameProduct; onPriceChanged: () => void }) {
@@ -24,7 +24,7 @@ export function PayButton({ product, onPriceChanged }: { product: GameProduct; o
 
   const sendData = async (confirmation: Confirmation) => {
     record(ACTION_SUB_NAMES.PAYMENT_CLICK);
-    const outcome = await sendPayment(confirmation, {
+    const outcome = await sendPayment<{ data: PlacedOrder }>(confirmation, {
       ...orderRequest(product),
       isPaid: (body) => Boolean(body?.data?.orderId),
       isPaidElsewhere: (body) => Boolean(body.data.payment_link),

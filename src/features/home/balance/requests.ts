@@ -1,0 +1,10 @@
+import { DataSource } from '#/app/services/dataSource';
+import type { Spending } from './spending';
+
+/** Where this month's money went. */
+export const askSpending = (onAnswer: (spending: Spending) => void) =>
+  DataSource.use('budgetApi').post<{ data: Spending }>(
+    '/wallet/expenses/show',
+    {},
+    { onStatus200: ({ data }) => onAnswer(data.data) },
+  );

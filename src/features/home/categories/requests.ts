@@ -1,0 +1,11 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+
+/** The names of the categories, by their group. */
+export type Categories = Record<string, string[]>;
+
+export async function loadCategories(): Promise<Categories | undefined> {
+  const answer = await DataSource.use(APINames.WALLET).post<{ categories?: Categories }>(
+    '/wallet/categories/get',
+  );
+  return answer?.status === 200 ? answer.data?.categories : undefined;
+}

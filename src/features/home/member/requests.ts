@@ -1,0 +1,22 @@
+import { clock } from '#/app/services/clock';
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { dayText, timeZone } from '#/app/services/dates';
+import { usePagedList } from '#/app/services/pagedList';
+import type { UserOperation } from '../operations/userOperation';
+
+export const useLatestFive = (hidden: boolean) =>
+  usePagedList<UserOperation>({
+    client: DataSource.use(APINames.LARAVEL_WALLET),
+    path: '/wallet/user-operations/search?limit=5',
+    body: {
+      dateFrom: '1970-01-01',
+      dateTo: dayText(new Date(clock.now())),
+      phrase: '',
+      subject: 'all',
+      time_zone: timeZone(),
+      hidden,
+    },
+    // Midnight makes another search of it.
+    keepsRows: true,
+    rowKey: ({ operationUuid }) => operationUuid,
+  });

@@ -1,0 +1,14 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+
+export interface Foundation {
+  id: number | string;
+  name: string;
+}
+
+/** Those of the first category; none when they can't be had. */
+export async function fetchFoundations(): Promise<Foundation[]> {
+  const answer = await DataSource.use(APINames.DONATIONS).post<{
+    data?: { data?: { foundations?: Foundation[] }[] };
+  }>('/category');
+  return answer?.data?.data?.data?.[0]?.foundations ?? [];
+}

@@ -1,0 +1,18 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+
+/** Those of the numbers whose owners use the app. */
+export async function findAppUsers(mobilePhones: string[]): Promise<string[] | undefined> {
+  if (!mobilePhones.length) return [];
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(
+    '/wallet/users/check-exist-mobile-phones/index',
+    { body: { mobilePhones } },
+  );
+  return Array.isArray(answer?.data?.mobilePhones) ? answer.data.mobilePhones : undefined;
+}
+
+export async function fetchAffiliateLink(): Promise<string | undefined> {
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post<{ data?: { link?: string } }>(
+    '/wallet/affiliates/link',
+  );
+  return answer?.status === 200 ? answer.data.data?.link : undefined;
+}

@@ -1,0 +1,15 @@
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { timeZone } from '#/app/services/dates';
+import { usePagedList } from '#/app/services/pagedList';
+import type { UserOperation } from '#/features/home';
+
+export function useOperations(search: object, hidden: boolean) {
+  const nextBody = { ...search, time_zone: timeZone() };
+  return usePagedList<UserOperation>({
+    client: DataSource.use(APINames.LARAVEL_WALLET),
+    path: '/wallet/user-operations/search',
+    body: { ...nextBody, hidden },
+    nextBody,
+    rowKey: ({ operationUuid }) => operationUuid,
+  });
+}
