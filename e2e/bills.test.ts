@@ -3,8 +3,8 @@ import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
 import { change, hold } from './answers';
-import { balance, expectScreen, inApp, open, shownScreen, skipTour } from './app';
-import { expectHome, newUser } from './login';
+import { expectScreen, inApp, open, shownScreen } from './app';
+import { newUser, openWallet } from './login';
 import { paid, pressImpatiently } from './paying';
 
 test.use({
@@ -30,19 +30,11 @@ const showTab = (page: Page, name: string) => page.getByRole('tab', { name, exac
 const text = (page: Page, words: Name) => page.getByText(words).filter({ visible: true });
 const back = (page: Page) => press(page, /^(Go back|Back)$/);
 
-async function enter(page: Page, number: string) {
-  await skipTour(page);
-  await page.goto(`/?demo=sms&phone=48${number}`);
-  await expectHome(page);
-  await expect.poll(() => balance(page)).toBeDefined();
-  await expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBe('verified');
-}
-
 /** A user with 1,000 PLN, to whom so many bills have come. */
 async function start(page: Page, bills = 0) {
   const user = await newUser(page.request, { balance: 1000 });
   for (let sent = 0; sent < bills; sent++) await page.request.post(`/operator/bills/${user.uuid}`);
-  await enter(page, user.number);
+  await openWallet(page, user.number);
   return user;
 }
 
@@ -226,7 +218,7 @@ test('mail is searched, answered once, thrown away in bulk and restored', async 
 });
 
 test('a mail full of HTML and scripts shows as text, and loads nothing', async ({ page }) => {
-  await enter(page, '600100200');
+  await openWallet(page, '600100200');
   const outside: string[] = [];
   page.on('request', (request) => request.url().includes('swiatlonet') && outside.push(request.url()));
   await open(page, 'EmailsInbox');
@@ -238,7 +230,7 @@ test('a mail full of HTML and scripts shows as text, and loads nothing', async (
 });
 
 test('each way into the bills stays in its own stack', async ({ page }) => {
-  await enter(page, '600100200');
+  await openWallet(page, '600100200');
   for (const [first, mount] of [
     ['MemberHome', 'Home_Documents'],
     ['MemberMenu', 'HomeDocuments'],

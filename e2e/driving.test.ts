@@ -1,17 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
-import { balance, expectScreen, inApp, open, skipTour } from './app';
+import { balance, expectScreen, inApp, open } from './app';
 import { addCar, addVehicle, choose, chooseRoute, press } from './driving';
-import { expectHome, newUser } from './login';
+import { newUser, openWallet } from './login';
 import { agree, paid } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' }, timezoneId: 'Europe/Warsaw' });
 
 async function enter(page: Page) {
   const user = await newUser(page.request, { balance: 100 });
-  await skipTour(page);
-  await page.goto(`/?demo=sms&phone=48${user.number}`);
-  await expectHome(page);
-  await expect.poll(() => balance(page)).toBe('100.00');
+  await openWallet(page, user.number);
   return user;
 }
 

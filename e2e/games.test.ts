@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { isPreorder, PRODUCTS } from '../operator/shopping/games/catalogue';
-import { expectScreen, inApp, open, skipTour } from './app';
-import { expectHome, newUser } from './login';
+import { expectScreen, inApp, open } from './app';
+import { newUser, openWallet } from './login';
 import { agree, paid, pressImpatiently } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' }, timezoneId: 'Europe/Warsaw' });
@@ -17,10 +17,7 @@ const onPayPal = (page: Page, name: string) =>
 /** A buyer of his own at the home screen, and what the shop is asked from then on. */
 async function start(page: Page, configs = {}) {
   const { number, uuid } = await newUser(page.request, { balance: 500, configs });
-  await skipTour(page);
-  await page.goto(`/?demo=sms&phone=48${number}`);
-  await expectHome(page);
-  await expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBe('verified');
+  await openWallet(page, number);
   await expect
     .poll(() => inApp(page, ({ screenProps }) => screenProps().userDisabledModules.games))
     .toBeFalsy();

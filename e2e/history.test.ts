@@ -1,8 +1,8 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
 import { KEY } from '../operator/shared/callerOf';
-import { expectScreen, inApp, open, skipTour } from './app';
-import { newUser } from './login';
+import { expectScreen, inApp, open } from './app';
+import { newUser, openWallet } from './login';
 import { paid, pressImpatiently } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -16,16 +16,10 @@ const rows = (page: Page) => page.locator('[id^=operation-]:not([inert] *)').fil
 const row = (page: Page, title: string) => rows(page).filter({ has: page.getByText(title, { exact: true }) });
 const money = (amounts: number[]) => (amounts.reduce((sum, one) => sum + one, 0) / 100).toFixed(2);
 
-async function openWallet(page: Page, { number }: User): Promise<void> {
-  await skipTour(page);
-  await page.goto(`/?demo=sms&phone=48${number}`);
-  await expectScreen(page, 'MemberHome');
-}
-
 async function withHistory(page: Page, count: number): Promise<User> {
   const user = await newUser(page.request);
   await page.request.post(`/operator/histories/${user.uuid}`, { data: { count } });
-  await openWallet(page, user);
+  await openWallet(page, user.number);
   return user;
 }
 
@@ -113,7 +107,7 @@ test('a list that is paged far in stays small, and shows what was done with an o
   const waiting = { title: 'Zaliczka', amount: 50 };
   await page.request.post(`/operator/waiting-transfers/${user.uuid}`, { data: waiting });
   await page.request.post(`/operator/histories/${user.uuid}`, { data: { count: 110 } });
-  await openWallet(page, user);
+  await openWallet(page, user.number);
   await open(page, 'MemberRecent');
   await scrollTo(page, row(page, 'Zaliczka'));
   // Few rows are drawn, and a keyboard meets them in their order.
@@ -203,7 +197,7 @@ test('notifications are read, marked unread and deleted, and the counter follows
     await press(page, bell);
   };
 
-  await openWallet(page, user);
+  await openWallet(page, user.number);
   await press(page, 'Notifications: 3');
   await press(page, /^Unread.*Kino/);
   await press(page, 'Details');

@@ -1,8 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
 import { change, hold } from './answers';
-import { balance, expectScreen, inApp, open, skipTour } from './app';
+import { balance, expectScreen, inApp, open } from './app';
 import { choose, press } from './driving';
-import { expectHome, newUser, spaced, typePin } from './login';
+import { expectHome, newUser, openWallet, spaced, typePin } from './login';
 
 // Each fills in whole applications and waits for the lender.
 test.describe.configure({ timeout: 90_000 });
@@ -21,11 +21,7 @@ const BANK_ACCOUNT = '61 1090 1014 0000 0712 1981 2874';
 
 async function enter(page: Page) {
   const user = await newUser(page.request, { balance: 100, email: 'jan@example.com', personalData: KNOWN });
-  await skipTour(page);
-  await page.goto(`/?demo=sms&phone=48${user.number}`);
-  await expectHome(page);
-  await expect.poll(() => balance(page)).toBe('100.00');
-  await expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBe('verified');
+  await openWallet(page, user.number);
   await open(page, 'HomeLoan');
   return user;
 }

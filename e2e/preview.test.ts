@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { hold } from './answers';
-import { balance, expectScreen, inApp, open, skipTour } from './app';
-import { newUser } from './login';
+import { balance, expectScreen, inApp, open } from './app';
+import { newUser, openWallet } from './login';
 import { paid, pressImpatiently, send, UNKNOWN } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -15,14 +15,6 @@ const SHOW = '/user-operations/show';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const text = (page: Page, shown: string) => page.getByText(shown).filter({ visible: true });
-
-async function openWallet(page: Page, { number }: User): Promise<void> {
-  await skipTour(page);
-  await page.goto(`/?demo=sms&phone=48${number}`);
-  await expectScreen(page, 'MemberHome');
-  // Left sooner than a finger could, the home would ask for neither the user nor the configuration.
-  await expect.poll(() => inApp(page, ({ screenProps }) => screenProps().status)).toBe('verified');
-}
 
 const row = (page: Page, title: string) =>
   page.getByRole('button', { name: new RegExp(`(PLN|EUR), ${title},`) });
@@ -55,7 +47,7 @@ async function twoUsers(page: Page, balance = 500) {
 test('a request that is too dear is accepted after a top-up, once', async ({ page }) => {
   const [me, friend] = await twoUsers(page, 100);
   await send(page, 'transfer-request', friend, me, 'Tickets');
-  await openWallet(page, me);
+  await openWallet(page, me.number);
   await open(page, 'AllTransfer');
   await open(page, 'PersonHistory', {
     mobilePhone: `48${friend.number}`,
@@ -90,7 +82,7 @@ test('an acceptance that is refused can be repeated, one without an answer only 
 }) => {
   const [me, friend] = await twoUsers(page);
   await send(page, 'transfer-request', friend, me, 'Tickets');
-  await openWallet(page, me);
+  await openWallet(page, me.number);
   await page.route(`**${SHOW}`, (route) => route.abort());
   await row(page, 'Tickets').click();
   await expect(button(page, 'Try again')).toBeVisible();
@@ -123,7 +115,7 @@ test('a request is rejected, and an own one taken back and sent again as a reque
   const [me, friend] = await twoUsers(page);
   await send(page, 'transfer-request', friend, me, 'Tickets');
   await send(page, 'transfer-request', me, friend, 'Lunch');
-  await openWallet(page, me);
+  await openWallet(page, me.number);
   const rejects = count(page, REJECT);
 
   await openPreview(page, 'Tickets');
@@ -153,7 +145,7 @@ test('a request is rejected, and an own one taken back and sent again as a reque
 test('euros are sent again as euros, and are no amount for a form that pays in złoty', async ({ page }) => {
   const me = await newUser(page.request, { balance: 500, euros: 300 });
   await send(page, 'transfer', me, await newUser(page.request), 'Hotel', 'EUR');
-  await openWallet(page, me);
+  await openWallet(page, me.number);
 
   await page.getByRole('button', { name: /EUR, Na start,/ }).click();
   await press(page, 'Send');
@@ -174,7 +166,7 @@ test('a transfer that waits is cancelled once, and its money is back', async ({ 
   await page.request.post(`/operator/waiting-transfers/${me.uuid}`, {
     data: { title: 'Course', amount: 80 },
   });
-  await openWallet(page, me);
+  await openWallet(page, me.number);
   await expect.poll(() => balance(page)).toBe('420.00');
   await openPreview(page, 'Course');
 
@@ -192,7 +184,7 @@ test('a transfer that waits is cancelled once, and its money is back', async ({ 
 test('a transfer is split, confirmed by a PDF, sent again and hidden', async ({ page, context }) => {
   const [me, friend] = await twoUsers(page);
   await send(page, 'transfer', me, friend, 'Party');
-  await openWallet(page, me);
+  await openWallet(page, me.number);
   await openPreview(page, 'Party');
   const amount = page.getByRole('textbox', { name: 'Amount' });
   const pick = async (category: string) => {

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { expectScreen, open, skipTicketNotice, skipTour } from './app';
-import { expectHome, newUser, spaced } from './login';
+import { expectScreen, open, skipTicketNotice } from './app';
+import { newUser, openWallet, spaced } from './login';
 import { paid } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -15,9 +15,7 @@ async function press(page: Page, ...names: (string | RegExp)[]) {
 
 async function start(page: Page) {
   const user = await newUser(page.request, { balance: 100 });
-  await skipTour(page);
-  await page.goto(`/?demo=sms&phone=48${user.number}`);
-  await expectHome(page);
+  await openWallet(page, user.number);
   await open(page, 'Home_PublicTransport');
   return user;
 }

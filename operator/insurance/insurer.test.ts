@@ -1,6 +1,4 @@
-import { createOperator } from '../createOperator';
-import { newState } from '../seed';
-import { callerOf } from '../shared/callerOf';
+import { operatorAt } from '../operatorAt';
 import { DAY } from '../shared/clock';
 import { balance, holder } from '../shared/ledger';
 import { policyDocument } from './documents';
@@ -26,12 +24,7 @@ const agreements = ['OWU', 'RODO'].map((code) => ({ code, value: true }));
 const HOLDER = { data, address, email: 'anna@example.com', telephone: '+48600100200', agreements };
 
 async function setUp() {
-  const time = { now: Date.parse('2026-03-09T13:00Z') };
-  const clock = { now: () => time.now };
-  const state = newState(clock);
-  const [anna, piotr] = state.accounts;
-  const operator = createOperator({ state, clock });
-  const { post, logIn } = callerOf(operator);
+  const { time, state, anna, piotr, operator, post, logIn } = operatorAt('2026-03-09T13:00Z');
   const [own, other] = [await logIn(anna.mobilePhone), await logIn(piotr.mobilePhone)];
   const funds = () => balance(state, holder(anna), 'PLN');
   const start = funds();

@@ -1,15 +1,9 @@
-import { createOperator } from '../createOperator';
-import { newState } from '../seed';
-import { callerOf } from '../shared/callerOf';
+import { operatorAt } from '../operatorAt';
 import { DAY, MINUTE, timeText } from '../shared/clock';
 import { balance, holder, sums } from '../shared/ledger';
 
 async function setUp() {
-  const time = { now: Date.parse('2026-03-09T13:00Z') };
-  const clock = { now: () => time.now };
-  const state = newState(clock);
-  const [anna, piotr] = state.accounts;
-  const { post, logIn } = callerOf(createOperator({ state, clock }));
+  const { time, state, anna, piotr, post, logIn } = operatorAt('2026-03-09T13:00Z');
   const funds = () => balance(state, holder(anna), 'PLN');
   const start = funds();
   const signature = await logIn(anna.mobilePhone);

@@ -1,16 +1,9 @@
-import { createOperator } from '../createOperator';
-import { newState } from '../seed';
-import { callerOf } from '../shared/callerOf';
+import { operatorAt } from '../operatorAt';
 import { MINUTE } from '../shared/clock';
 import { balance, holder } from '../shared/ledger';
 
 async function setUp() {
-  let now = Date.parse('2026-03-09T12:00:00Z');
-  const clock = { now: () => now };
-  const state = newState(clock);
-  const [anna, piotr] = state.accounts;
-  const operator = createOperator({ state, clock });
-  const { post, logIn } = callerOf(operator);
+  const { time, state, anna, piotr, operator, post, logIn } = operatorAt('2026-03-09T12:00:00Z');
   const [his, hers] = [await logIn(piotr.mobilePhone), await logIn(anna.mobilePhone)];
   const ask = async (name: string, body: object = {}, signature = his) => {
     const answer = (await post(`/mobilet-prod/api/wallet/${name}`, body, signature)).body;
@@ -29,7 +22,7 @@ async function setUp() {
     buy: (body: object, signature?: string) => ask('public-transport/buy-ticket', body, signature),
     atHand: async () => (await ask('public-transport/fetch-active-tickets')).tickets.length,
     spent: () => start - balance(state, holder(piotr), 'PLN'),
-    pass: (minutes: number) => void (now += minutes * MINUTE),
+    pass: (minutes: number) => void (time.now += minutes * MINUTE),
   };
 }
 

@@ -1,14 +1,8 @@
-import { createOperator } from '../createOperator';
-import { newState } from '../seed';
-import { callerOf } from '../shared/callerOf';
+import { operatorAt } from '../operatorAt';
 import { DAY, MINUTE } from '../shared/clock';
 
 async function setUp() {
-  let now = Date.parse('2026-03-09T12:00:00Z');
-  const clock = { now: () => now };
-  const state = newState(clock);
-  const { post, logIn } = callerOf(createOperator({ state, clock }));
-  const [anna, piotr] = state.accounts;
+  const { time, state, anna, piotr, post, logIn } = operatorAt('2026-03-09T12:00:00Z');
   const as =
     (signature: string) =>
     async (path: string, body?: object, service = 'laravel-wallet') =>
@@ -20,7 +14,7 @@ async function setUp() {
     ask: as(await logIn(anna.mobilePhone)),
     askElsewhere: as(await logIn(anna.mobilePhone)),
     askAsPiotr: as(await logIn(piotr.mobilePhone)),
-    wait: (time: number) => void (now += time),
+    wait: (ms: number) => void (time.now += ms),
   };
 }
 

@@ -1,6 +1,4 @@
-import { createOperator } from '../../createOperator';
-import { newState } from '../../seed';
-import { callerOf } from '../../shared/callerOf';
+import { operatorAt } from '../../operatorAt';
 import { MINUTE } from '../../shared/clock';
 import { balance, holder, sums } from '../../shared/ledger';
 import { receive } from '../../shared/operations';
@@ -54,12 +52,7 @@ const FORMS = {
 };
 
 async function setUp() {
-  const time = { now: Date.parse('2026-03-09T13:00Z') };
-  const clock = { now: () => time.now };
-  const state = newState(clock);
-  const [anna, piotr] = state.accounts;
-  const operator = createOperator({ state, clock });
-  const { post, logIn } = callerOf(operator);
+  const { time, clock, state, anna, piotr, operator, post, logIn } = operatorAt('2026-03-09T13:00Z');
   const [own, others] = [await logIn(anna.mobilePhone), await logIn(piotr.mobilePhone)];
   const loans = async (path: string, body = {}, as = own) =>
     (await post(`/laravel-wallet/api/wallet/loans/${path}`, body, as)).body;

@@ -1,16 +1,10 @@
-import { createOperator } from '../../createOperator';
-import { newState } from '../../seed';
-import { callerOf } from '../../shared/callerOf';
+import { operatorAt } from '../../operatorAt';
 import { DAY } from '../../shared/clock';
 import { balance, book, holder, roomOf, sums } from '../../shared/ledger';
 import { allMoneyboxes } from './records';
 
 async function setUp() {
-  let now = Date.parse('2026-03-09T12:00:00Z');
-  const clock = { now: () => now };
-  const state = newState(clock);
-  const operator = createOperator({ state, clock });
-  const { post, logIn } = callerOf(operator);
+  const { time, state, operator, post, logIn } = operatorAt('2026-03-09T12:00:00Z');
   const [anna, piotr] = await Promise.all(
     state.accounts.slice(0, 2).map(async (account) => {
       const signature = await logIn(account.mobilePhone);
@@ -41,7 +35,7 @@ async function setUp() {
     shelter: idOf('budy'),
     press: (id: number, action: string) =>
       operator.request(`/operator/moneyboxes/${id}/${action}`, { method: 'POST' }),
-    wait: (time: number) => void (now += time),
+    wait: (ms: number) => void (time.now += ms),
   };
 }
 

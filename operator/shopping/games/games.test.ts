@@ -1,6 +1,4 @@
-import { createOperator } from '../../createOperator';
-import { newState } from '../../seed';
-import { callerOf } from '../../shared/callerOf';
+import { operatorAt } from '../../operatorAt';
 import { HOUR } from '../../shared/clock';
 import { balance, holder, toCents } from '../../shared/ledger';
 import { noticesOf } from '../../shared/messages';
@@ -9,12 +7,7 @@ import { GROUPS, isPreorder, PRODUCTS } from './catalogue';
 import { alertsOf } from './products';
 
 async function setUp() {
-  let now = Date.parse('2026-03-09T12:00:00Z');
-  const clock = { now: () => now };
-  const state = newState(clock);
-  const operator = createOperator({ state, clock });
-  const { post, logIn } = callerOf(operator);
-  const [anna, piotr] = state.accounts;
+  const { time, state, anna, piotr, operator, post, logIn } = operatorAt('2026-03-09T12:00:00Z');
   const as =
     (signature: string) =>
     async (path: string, body: object = {}) =>
@@ -31,7 +24,7 @@ async function setUp() {
     press: (address: string, answer = '') =>
       operator.request(address, { method: 'POST', body: new URLSearchParams({ answer }) }),
     funds: () => balance(state, holder(anna), 'PLN'),
-    wait: (time: number) => void (now += time),
+    wait: (ms: number) => void (time.now += ms),
   };
 }
 

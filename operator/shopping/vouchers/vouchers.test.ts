@@ -1,17 +1,11 @@
-import { createOperator } from '../../createOperator';
-import { newState } from '../../seed';
-import { callerOf } from '../../shared/callerOf';
+import { operatorAt } from '../../operatorAt';
 import { DAY } from '../../shared/clock';
 import { balance, holder, sums } from '../../shared/ledger';
 import type { Account } from '../../shared/state';
 import { addCode, voucherOffers } from './records';
 
 async function setUp() {
-  const time = { now: Date.parse('2026-03-09T13:00Z') };
-  const clock = { now: () => time.now };
-  const state = newState(clock);
-  const operator = createOperator({ state, clock });
-  const { post, logIn } = callerOf(operator);
+  const { time, state, operator, post, logIn } = operatorAt('2026-03-09T13:00Z');
   const userOf = async (account: Account) => {
     const signature = await logIn(account.mobilePhone);
     const ask =

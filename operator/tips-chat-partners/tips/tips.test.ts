@@ -1,6 +1,4 @@
-import { createOperator } from '../../createOperator';
-import { newState } from '../../seed';
-import { callerOf } from '../../shared/callerOf';
+import { operatorAt } from '../../operatorAt';
 import { MINUTE } from '../../shared/clock';
 import { sums } from '../../shared/ledger';
 import { newTipOrder } from './paying';
@@ -9,11 +7,7 @@ import { companies } from './records';
 const [ANNA, PIOTR, ZOFIA] = ['48600100200', '48600100300', '48600100600'];
 
 async function setUp() {
-  const time = { now: Date.parse('2026-03-09T13:00Z') };
-  const clock = { now: () => time.now };
-  const state = newState(clock);
-  const operator = createOperator({ state, clock });
-  const { post, logIn } = callerOf(operator);
+  const { time, state, operator, post, logIn } = operatorAt('2026-03-09T13:00Z');
 
   /** Registers the user, if he may, and asks the tips service in his name. */
   const partner = async (number: string) => {

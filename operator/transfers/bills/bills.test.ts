@@ -1,16 +1,10 @@
-import { createOperator } from '../../createOperator';
-import { newState } from '../../seed';
-import { callerOf } from '../../shared/callerOf';
+import { operatorAt } from '../../operatorAt';
 import { DAY } from '../../shared/clock';
 import { balance, holder } from '../../shared/ledger';
 import { deliverBill } from './invoices';
 
 async function setUp() {
-  let now = Date.parse('2026-07-15T10:00:00Z');
-  const clock = { now: () => now };
-  const state = newState(clock);
-  const operator = createOperator({ state, clock });
-  const { post, logIn } = callerOf(operator);
+  const { time, clock, state, operator, post, logIn } = operatorAt('2026-07-15T10:00:00Z');
   const as = async (mobilePhone: string) => {
     const signature = await logIn(mobilePhone);
     const ask = async (service: string, path: string, body?: object) =>
@@ -26,7 +20,7 @@ async function setUp() {
   const { data: details } = await anna('documents', `/show/${bill.id}`, { document_id: bill.id });
   const approval = (id: number) =>
     ['document-transfer', `/approve/${id}`, { ...details, document_id: id }] as const;
-  return { state, clock, as, anna, names, bill, approval, wait: (time: number) => (now += time) };
+  return { state, clock, as, anna, names, bill, approval, wait: (ms: number) => (time.now += ms) };
 }
 
 test('a bill is paid once, whatever the second payment says, and no longer counts', async () => {

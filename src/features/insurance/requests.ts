@@ -154,7 +154,7 @@ export interface Order {
   currency: string;
 }
 
-export type PaymentVerdict = { seted?: boolean } | null;
+type PaymentVerdict = { seted?: boolean } | null;
 
 /** A policy is paid by setting its status. */
 export const policyPayment = (kind: InsuranceKind, order: Order) => ({

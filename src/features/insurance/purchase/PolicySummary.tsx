@@ -8,7 +8,6 @@ import {
   type CoverLine,
   type InsuranceKind,
   type Order,
-  type PaymentVerdict,
   type PolicyHolder,
   policyPayment,
 } from '../requests';
@@ -28,7 +27,7 @@ function payFor(kind: InsuranceKind, order: Order): void {
     discountType: DISCOUNT_TYPES[sale],
     sendData: (confirmation) => {
       recordAction(sale, ACTION_SUB_NAMES.PAYMENT_CLICK);
-      void sendPayment<PaymentVerdict>(confirmation, {
+      void sendPayment(confirmation, {
         ...policyPayment(kind, order),
         onPaid: () => openFinishing('InsuranceTransferFinishing'),
       });

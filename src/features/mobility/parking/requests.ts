@@ -109,20 +109,19 @@ export async function calculateTicket(
   if (isAnswered) return { refusal: 'Nie udało się obliczyć biletu, zmień czas trwania i spróbuj ponownie' };
 }
 
+type PurchaseAnswer = { return?: { errorCode?: number; parkingTicket?: { animalBowls?: number } } } | null;
+
 export const buyTicket = (
   confirmation: Confirmation,
   client: DataClient,
   ticket: CalculatedTicket,
   onBought: (filledBowls?: number) => void,
 ) =>
-  sendPayment<{ return?: { errorCode?: number; parkingTicket?: { animalBowls?: number } } } | null>(
-    confirmation,
-    {
-      client: client.name,
-      path: '/wallet/parking/buy-parking-ticket',
-      body: { parkingTicket: { ...ticket, fee: ticket.fee ?? 0 } },
-      isPaid: anyAnswer,
-      isRefused: (body) => Boolean(body?.return?.errorCode) && !body?.return?.parkingTicket,
-      onPaid: (body) => onBought(body?.return?.parkingTicket?.animalBowls),
-    },
-  );
+  sendPayment(confirmation, {
+    client: client.name,
+    path: '/wallet/parking/buy-parking-ticket',
+    body: { parkingTicket: { ...ticket, fee: ticket.fee ?? 0 } },
+    isPaid: anyAnswer,
+    isRefused: (body: PurchaseAnswer) => Boolean(body?.return?.errorCode) && !body?.return?.parkingTicket,
+    onPaid: (body: PurchaseAnswer) => onBought(body?.return?.parkingTicket?.animalBowls),
+  });

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
+import { useWork } from '#/app/services/useWork';
 import { useTicketClient } from '../ticketOperator/client';
 import { fetchCities, fetchPlates, type ParkingHistoryTicket } from './requests';
 import { renewalOf } from './tickets';
@@ -10,19 +9,15 @@ import { renewalOf } from './tickets';
 export function useRenewal() {
   const navigation = useNavigation();
   const client = useTicketClient();
-  const guard = useGuard();
-  const [isRenewing, setIsRenewing] = useState(false);
+  const [isRenewing, run] = useWork();
 
-  const onRenewParkingPress = async (ticket: ParkingHistoryTicket) => {
-    if (!guard.take()) return;
-    setIsRenewing(true);
-    const [cities, plates] = await Promise.all([fetchCities(client), fetchPlates(client)]);
-    setIsRenewing(false);
-    guard.release();
-    if (!navigation.isFocused()) return;
-    const renewal = cities && renewalOf(ticket, cities, plates);
-    if (renewal) navigation.navigate('ParkingBuyTicket', renewal);
-    else toastText('parking__renew_error');
-  };
+  const onRenewParkingPress = (ticket: ParkingHistoryTicket) =>
+    run(async () => {
+      const [cities, plates] = await Promise.all([fetchCities(client), fetchPlates(client)]);
+      if (!navigation.isFocused()) return;
+      const renewal = cities && renewalOf(ticket, cities, plates);
+      if (renewal) navigation.navigate('ParkingBuyTicket', renewal);
+      else toastText('parking__renew_error');
+    });
   return { isRenewing, onRenewParkingPress };
 }

@@ -23,6 +23,7 @@ import {
   boughtTicketId,
   type Id,
   onQRCodeTimeEnd,
+  type PurchaseAnswer,
   RESERVATION_OVER,
   type Reservation,
   reserveTicket,
@@ -105,7 +106,7 @@ function Purchase({
         line: ticket.line ? line : undefined,
         params,
       },
-      isPaid: (body) => boughtTicketId(body) !== undefined,
+      isPaid: (body: PurchaseAnswer) => boughtTicketId(body) !== undefined,
       onPaid: (body) =>
         navigation.reset([
           { name: 'PublicTransport' },

@@ -116,8 +116,10 @@ export const onQRCodeTimeEnd = ({ dataSource, carrierId }: { dataSource: DataCli
 export const reserveTicket = async (client: DataClient, providerId: Id, ticketId: Id) =>
   (await ask<{ reservation?: Reservation }>(client, 'reserve-ticket', { providerId, ticketId }))?.reservation;
 
+export type PurchaseAnswer = { return?: { ticketIds?: Id[] } } | null;
+
 /** The first of the tickets that an answer to a purchase names. */
-export const boughtTicketId = (body: any): Id | undefined => body?.return?.ticketIds?.[0];
+export const boughtTicketId = (body: PurchaseAnswer): Id | undefined => body?.return?.ticketIds?.[0];
 
 export const fetchTicket = async (client: DataClient, ticketId: Id) =>
   (await ask<{ ticket?: TransportTicket }>(client, 'fetch-ticket', { ticketId }))?.ticket;

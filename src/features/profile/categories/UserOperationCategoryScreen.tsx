@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { useGuard } from '#/app/services/paymentGuard';
+import { useWork } from '#/app/services/useWork';
 import { FormElementCategory, useCategoryTexts } from '#/features/home';
 import { useText } from '#/i18n';
 import { AnimationLayout } from '#/ui/AnimationLayout';
@@ -35,12 +35,11 @@ function Categories({ first }: { first: UserCategory[] }) {
   const texts = useCategoryTexts();
   const { neutral } = usePalette();
   const page = useRef<ScrollView>(null);
-  const guard = useGuard();
   const lastLoad = useRef(0);
   const [categories, setCategories] = useState(first);
   const [form, setForm] = useState(EMPTY);
   const [resets, setResets] = useState(0);
-  const [isSaving, setIsSaving] = useState(false);
+  const [isSaving, run] = useWork();
   const [picked, setPicked] = useState<UserCategory>();
   const [areActionsShown, setAreActionsShown] = useState(false);
   const { group, name, renamed, isDuplicate } = form;
@@ -63,13 +62,11 @@ function Categories({ first }: { first: UserCategory[] }) {
     if (!isComplete) return;
     if (categories.some((one) => one.group === group && one.name === name))
       return setForm({ ...form, isDuplicate: true });
-    if (!guard.take()) return;
-    setIsSaving(true);
-    // Without an answer what was typed stays, to be sent again.
-    if (await (renamed ? renameCategory(renamed, name) : addCategory(group, name))) reset();
-    await reload();
-    guard.release();
-    setIsSaving(false);
+    await run(async () => {
+      // Without an answer what was typed stays, to be sent again.
+      if (await (renamed ? renameCategory(renamed, name) : addCategory(group, name))) reset();
+      await reload();
+    });
   };
 
   const startRenaming = (category: UserCategory) => {

@@ -1,10 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Support } from '#/app/services/appConfig';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFocus, useNavigation } from '#/app/services/navigation';
-import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -62,21 +62,17 @@ function Offer({ plan }: { plan: LegalAssistancePlan }) {
   const t = useText();
   const { neutral } = usePalette();
   const link = useLinkText();
-  const guard = useGuard();
-  const [isAsking, setIsAsking] = useState(false);
+  const [isAsking, run] = useWork();
 
-  const join = async () => {
-    if (!guard.take()) return;
-    setIsAsking(true);
-    if (await askToJoin(plan)) {
-      // The operator has it, also when the user's record doesn't come.
-      const { services, setState, getUser } = screenProps();
-      setState({ services: { ...services, legalAssistance: 'forAcceptance' } });
-      await getUser();
-    }
-    guard.release();
-    setIsAsking(false);
-  };
+  const join = () =>
+    run(async () => {
+      if (await askToJoin(plan)) {
+        // The operator has it, also when the user's record doesn't come.
+        const { services, setState, getUser } = screenProps();
+        setState({ services: { ...services, legalAssistance: 'forAcceptance' } });
+        await getUser();
+      }
+    });
 
   const text = { color: neutral.darkGray };
   return (

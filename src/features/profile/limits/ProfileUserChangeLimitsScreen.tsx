@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { shortMoneyText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -24,21 +24,19 @@ interface Props {
 export default function ProfileUserChangeLimitsScreen({ limit = '0', limitType }: Props) {
   const t = useText();
   const navigation = useNavigation();
-  const guard = useGuard();
   const [amount, setAmount] = useState(limit);
-  const [isSaving, setIsSaving] = useState(false);
+  const [isSaving, run] = useWork();
   const text = useAmountText(amount);
   const isValid = isAllowedLimit(amount);
 
   const save = async () => {
-    if (!isValid || !guard.take()) return;
-    setIsSaving(true);
-    // "200." is on its way to decimals that never came.
-    const isSaved = await saveLimit(limitType, amount.replace(/\.$/, ''));
-    guard.release();
-    setIsSaving(false);
-    toastText(isSaved ? 'limits_set' : 'error__limits');
-    if (isSaved && navigation.isFocused()) navigation.navigate('MemberProfile');
+    if (!isValid) return;
+    await run(async () => {
+      // "200." is on its way to decimals that never came.
+      const isSaved = await saveLimit(limitType, amount.replace(/\.$/, ''));
+      toastText(isSaved ? 'limits_set' : 'error__limits');
+      if (isSaved && navigation.isFocused()) navigation.navigate('MemberProfile');
+    });
   };
 
   return (

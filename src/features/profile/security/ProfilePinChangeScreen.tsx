@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Common } from '#/app/services/common';
 import { useNavigation } from '#/app/services/navigation';
-import { useGuard } from '#/app/services/paymentGuard';
+import { useWork } from '#/app/services/useWork';
 import { storedPin } from '#/features/onboarding';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -32,23 +32,21 @@ const SECRET = {
 export default function ProfilePinChangeScreen() {
   const t = useText();
   const { navigate } = useNavigation();
-  const guard = useGuard();
   const [pins, setPins] = useState(NO_PINS);
-  const [isSaving, setIsSaving] = useState(false);
+  const [isSaving, run] = useWork();
   const [outcome, setOutcome] = useState<Outcome>({ isSuccess: false });
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
 
   const save = async () => {
-    if (!isReady(pins) || !guard.take()) return;
-    setIsSaving(true);
-    const result = objectionTo(pins) ?? outcomeOf(await updatePin(pins.pin, pins.newPin));
-    if (result?.isSuccess) await storedPin.replace(pins.newPin);
-    guard.release();
-    setIsSaving(false);
-    if (!result) return;
-    setPins((typed) => ({ ...typed, ...result.emptied }));
-    setOutcome(result);
-    setIsOutcomeShown(true);
+    if (!isReady(pins)) return;
+    await run(async () => {
+      const result = objectionTo(pins) ?? outcomeOf(await updatePin(pins.pin, pins.newPin));
+      if (result?.isSuccess) await storedPin.replace(pins.newPin);
+      if (!result) return;
+      setPins((typed) => ({ ...typed, ...result.emptied }));
+      setOutcome(result);
+      setIsOutcomeShown(true);
+    });
   };
 
   return (

@@ -21,11 +21,11 @@ export default function EntertainmentDetailScreen({ item }: { item: GiftCardOffe
 
   const pay = (confirmation: Confirmation) => {
     recordAction(ACTION_NAMES.ENTERTAINMENT, ACTION_SUB_NAMES.PAYMENT_CLICK, item.id);
-    void sendPayment<Purchase>(confirmation, {
+    void sendPayment(confirmation, {
       path: PURCHASE,
       body: { cardServiceId: item.id },
       isPaid: hasSent,
-      onPaid: ({ cardServiceStockId: couponId }) =>
+      onPaid: ({ cardServiceStockId: couponId }: Purchase) =>
         reset([
           { name: 'Entertainment' },
           {

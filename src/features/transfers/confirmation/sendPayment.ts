@@ -58,7 +58,7 @@ export const newPaymentKey = () => `${clock.now()}-${Math.random().toString(36).
  * Sends the request of a payment at once and leads its confirmation to the end, whatever comes. To be called
  * within `sendData`. Settles with the outcome, also when the user has left.
  */
-export async function sendPayment<Added extends object>(
+export async function sendPayment<Added extends object, Answer = unknown>(
   confirmation: Confirmation<Added>,
   {
     client = APINames.LARAVEL_WALLET,
@@ -68,7 +68,7 @@ export async function sendPayment<Added extends object>(
     isPaidElsewhere,
     quotesRefusal,
     ...signs
-  }: Signs<NoInfer<Answer>> & {
+  }: Signs<Answer> & {
     client?: string;
     path: string;
     /**
@@ -77,9 +77,9 @@ export async function sendPayment<Added extends object>(
      */
     body?: Record<string, any> | ((requestBody: Added) => object);
     /** Opens what follows, such as the finishing screen. */
-    onPaid: (body: NoInfer<Answer>) => void;
+    onPaid: (body: Answer) => void;
     /** For a service that may take the order and name a page where it is still to be paid: that is never "done". */
-    isPaidElsewhere?: (body: NoInfer<Answer>) => boolean;
+    isPaidElsewhere?: (body: Answer) => boolean;
     /** For test modes: the server's own `message` follows the text of a refusal. */
     quotesRefusal?: boolean;
   },

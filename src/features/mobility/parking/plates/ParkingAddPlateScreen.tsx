@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
 import { recordAction } from '#/app/services/userActions';
+import { useWork } from '#/app/services/useWork';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { InfoModal } from '#/ui/sheets/InfoModal';
@@ -14,24 +14,20 @@ import { CarTypeColorPicker, FIRST_LOOK } from './CarTypeColorPicker';
 export default function ParkingAddPlateScreen() {
   const navigation = useNavigation();
   const client = useTicketClient();
-  const guard = useGuard();
   const [look, setLook] = useState(FIRST_LOOK);
   const [plate, setPlate] = useState('');
-  const [isSending, setIsSending] = useState(false);
+  const [isSending, run] = useWork();
   const [isAdded, setIsAdded] = useState(false);
   const [isTelling, setIsTelling] = useState(false);
 
-  const add = async () => {
-    if (!guard.take()) return;
-    recordAction('PARKING', 'AddPlateClick');
-    setIsSending(true);
-    const outcome = await addPlate(client, { licensePlateValue: plate.trim(), ...look });
-    setIsSending(false);
-    guard.release();
-    if (outcome === 'failed') return showFailure();
-    setIsAdded(outcome === 'added');
-    setIsTelling(true);
-  };
+  const add = () =>
+    run(async () => {
+      recordAction('PARKING', 'AddPlateClick');
+      const outcome = await addPlate(client, { licensePlateValue: plate.trim(), ...look });
+      if (outcome === 'failed') return showFailure();
+      setIsAdded(outcome === 'added');
+      setIsTelling(true);
+    });
   // The way back from the cars leads to the parking, not to a form that is done.
   const showCars = () => {
     navigation.goBack();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useGuard } from '#/app/services/paymentGuard';
 import { recordAction } from '#/app/services/userActions';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { font } from '#/ui/theme';
@@ -20,17 +20,13 @@ export function AlertButton({
   onChanged: (watched: boolean) => Promise<void>;
 }) {
   const t = useText();
-  const guard = useGuard();
   const [isAsking, setIsAsking] = useState(false);
-  const [isBusy, setIsBusy] = useState(false);
+  const [isBusy, run] = useWork();
 
-  const change = async (price?: string) => {
-    if (!guard.take()) return;
-    setIsBusy(true);
-    if (await changeAlert(productId, price)) await onChanged(price !== undefined);
-    setIsBusy(false);
-    guard.release();
-  };
+  const change = (price?: string) =>
+    run(async () => {
+      if (await changeAlert(productId, price)) await onChanged(price !== undefined);
+    });
 
   return (
     <>

@@ -24,9 +24,9 @@ export function PayButton({ product, onPriceChanged }: { product: GameProduct; o
 
   const sendData = async (confirmation: Confirmation) => {
     record(ACTION_SUB_NAMES.PAYMENT_CLICK);
-    const outcome = await sendPayment<{ data: PlacedOrder }>(confirmation, {
+    const outcome = await sendPayment(confirmation, {
       ...orderRequest(product),
-      isPaid: (body) => Boolean(body?.data?.orderId),
+      isPaid: (body: { data: PlacedOrder }) => Boolean(body?.data?.orderId),
       isPaidElsewhere: (body) => Boolean(body.data.payment_link),
       onPaid: (body) => followOrder(navigation, body.data),
     });
