@@ -38,22 +38,6 @@ jest.mock('expo-document-picker', () => ({
   getDocumentAsync: jest.fn(async () => ({ canceled: true, assets: null })),
 }));
 
-jest.mock('expo-video', () => ({
-  VideoView: 'VideoView',
-  useVideoPlayer: (_source: unknown, setUp?: (player: object) => void) =>
-    require('react').useState(() => {
-      const player = {
-        status: 'readyToPlay',
-        play: jest.fn(),
-        pause: jest.fn(),
-        replay: jest.fn(),
-        replaceAsync: jest.fn(async () => {}),
-        addListener: () => ({ remove: () => {} }),
-      };
-      setUp?.(player);
-      return player;
-    })[0],
-}));
 jest.mock('react-native-webview', () => ({ __esModule: true, default: 'WebView', WebView: 'WebView' }));
 
 // The same people as in the browser's phone book.
