@@ -6,8 +6,6 @@ import { paid, pressImpatiently, send, UNKNOWN } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-type User = Awaited<ReturnType<typeof newUser>>;
-
 const ACCEPT = '/accept-transfer-request-to-user-with-app';
 const REJECT = '/reject-transfer-request-to-user-with-app';
 const SHOW = '/user-operations/show';
