@@ -116,6 +116,7 @@ test('who only looked at the login of another country logs in with his number as
   await press(page, 'Germany');
   await expect(page.getByText('Log in with your Google')).toBeVisible();
   await page.goBack();
+  await expect(page.getByRole('button', { name: 'Germany' })).toBeVisible();
   await page.goBack();
   await press(page, 'Log in');
   await typePin(page, '1234');

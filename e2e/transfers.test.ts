@@ -1,6 +1,6 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 import { change } from './answers';
-import { balance, inApp, open } from './app';
+import { balance, inApp, open, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
 const BANK_ACCOUNT = '61109010140000071219812874';
@@ -107,6 +107,7 @@ test('money that was asked for shows by itself once the other one agrees', async
     newAccount(page.request, { firstName: 'Celina' }),
     newAccount(page.request, { firstName: 'Dawid', balance: 100 }),
   ]);
+  await skipTour(page);
   await logIn(page, from);
   await openPerson(page, to, 'Dawid');
   await startTransfer(page);

@@ -80,9 +80,12 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
   );
   // The operator's welcome may open until the balance is there.
   const hasBalance = useScreenProps((props) => !props.availableResources.loading);
+  // The question after a transfer comes first.
+  const isAskedForOpinion = useScreenProps((props) => props.surveyOrigin !== null);
   useFocus(() => {
-    if (hasBalance && !isUpdateDue()) void checkTutorial('home', tour.start, navigation.isFocused);
-  }, [hasBalance]);
+    if (hasBalance && !isAskedForOpinion && !isUpdateDue())
+      void checkTutorial('home', tour.start, navigation.isFocused);
+  }, [hasBalance, isAskedForOpinion]);
 
   const reload = () => {
     const { getAvailableResources, getUser, setState } = screenProps();
