@@ -1,13 +1,17 @@
+import { availableParallelism } from 'node:os';
 import type { Browser, Page } from '@playwright/test';
+import type { AnySight } from '#/test/sights';
 import { allSights } from '#/test/sights/all';
 import { visit } from '#/test/sights/visit';
 import { inApp } from '../e2e/app';
-import { openStage } from '../e2e/sights/stage';
+import { type BrowserStage, openStage } from '../e2e/sights/stage';
 import { median, slowDown } from './stand';
 
 const QUICK = 100;
 const SLOWEST = 200;
 const TURNS = 3;
+/** Pages side by side. Each needs cores of its own, or they would slow one another. */
+const LANES = Math.ceil(availableParallelism() / 4);
 
 /** Runs in the page: a request that has been answered once is answered from memory while `isAtHand` is set. */
 function keepAnswers(): void {
@@ -63,29 +67,49 @@ function printShare(name: string, times: number[]): void {
   );
 }
 
-/** From a press to the drawn screen, with its script and its data at hand and the processor slowed 4 times. */
-export async function timeSights(browser: Browser, address: string, wanted = /./): Promise<void> {
-  const stage = await openStage(browser, address);
-  await stage.page.addInitScript(keepAnswers);
-  const rows: (Times & { title: string })[] = [];
-  console.log('\nFrom a press to the screen (4 times slower), in ms: drawn, filled with its data');
-  for (const sight of allSights.filter(({ title }) => wanted.test(title))) {
-    const [fault] = await visit(stage, sight);
-    if (fault) {
-      console.log(`${sight.title} is not timed: ${fault}`);
-      continue;
-    }
-    const speedUp = await slowDown(stage.page);
-    const turns: Times[] = [];
-    while (turns.length < TURNS) turns.push(await timeToDraw(stage.page));
-    await speedUp();
-    const drawn = median(turns.map((turn) => turn.drawn));
-    const filled = sight.keepsWaiting ? drawn : median(turns.map((turn) => turn.filled));
-    rows.push({ title: sight.title, drawn, filled });
-    console.log(`${sight.title.padEnd(76)}${drawn.toFixed(0).padStart(6)}${filled.toFixed(0).padStart(6)}`);
+/** The sights by the screen that they end on. */
+function byScreen(sights: AnySight[]): AnySight[][] {
+  const screens = new Map<string, AnySight[]>();
+  for (const sight of sights) {
+    const route = sight.leadsTo ?? sight.route;
+    screens.set(route, [...(screens.get(route) ?? []), sight]);
   }
-  await stage.close();
-  console.log(`\n${rows.length} sights`);
+  return [...screens.values()];
+}
+
+async function timeSight(stage: BrowserStage, sight: AnySight): Promise<Times | undefined> {
+  const [fault] = await visit(stage, sight);
+  if (fault) return void console.log(`${sight.title} is not timed: ${fault}`);
+  const speedUp = await slowDown(stage.page);
+  const turns: Times[] = [];
+  while (turns.length < TURNS) turns.push(await timeToDraw(stage.page));
+  await speedUp();
+  const drawn = median(turns.map((turn) => turn.drawn));
+  const filled = sight.keepsWaiting ? drawn : median(turns.map((turn) => turn.filled));
+  console.log(`${sight.title.padEnd(76)}${drawn.toFixed(0).padStart(6)}${filled.toFixed(0).padStart(6)}`);
+  return { drawn, filled };
+}
+
+/**
+ * From a press to the drawn screen, with its script and its data at hand and the processor slowed 4 times. A screen
+ * is timed in one of its sights, where no sheet lies over it, and counts for each of them.
+ */
+export async function timeSights(browser: Browser, address: string, wanted = /./): Promise<void> {
+  const sights = allSights.filter(({ title }) => wanted.test(title));
+  const screens = byScreen(sights);
+  const rows: Times[] = [];
+  const lane = async () => {
+    const stage = await openStage(browser, address);
+    await stage.page.addInitScript(keepAnswers);
+    for (let alike = screens.shift(); alike; alike = screens.shift()) {
+      const times = await timeSight(stage, alike.find(({ steps }) => !steps) ?? alike[0]);
+      if (times) rows.push(...alike.map(() => times));
+    }
+    await stage.close();
+  };
+  console.log('\nFrom a press to the screen (4 times slower), in ms: drawn, filled with its data');
+  await Promise.all(Array.from({ length: LANES }, lane));
+  console.log(`\n${rows.length} of ${sights.length} sights`);
   printShare(
     'Drawn',
     rows.map(({ drawn }) => drawn),

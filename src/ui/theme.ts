@@ -1,4 +1,4 @@
-import { PixelRatio, Platform, type TextStyle } from 'react-native';
+import { PixelRatio, Platform, StyleSheet, type TextStyle } from 'react-native';
 import { useScreenProps } from '#/app/services/screenProps';
 import { fonts, type ThemePalette, themes } from './palettes';
 
@@ -35,12 +35,13 @@ export const SYSTEM_FACES: Record<string, TextStyle | undefined> = {
   [FACES.semiBold]: { fontFamily: 'System', fontWeight: '600' },
 };
 
-/** Poppins at a size, with the line height that goes with it. */
-export const font = (fontSize: number, weight: Weight = 'regular'): TextStyle => ({
-  fontFamily: FACES[weight],
-  fontSize,
-  lineHeight: fontSize * fonts.PoppinsLineHeightMultiplier,
-});
+const madeFonts: Record<string, TextStyle> = {};
+
+/** Poppins at a size, with the line height that goes with it. Each is made once: browsers then have a class for it. */
+export const font = (fontSize: number, weight: Weight = 'regular'): TextStyle =>
+  (madeFonts[weight + fontSize] ??= StyleSheet.create({
+    font: { fontFamily: FACES[weight], fontSize, lineHeight: fontSize * fonts.PoppinsLineHeightMultiplier },
+  }).font);
 
 /** The colours of the rings that stand for money, from the accent colour to a dark one that shows on the page. */
 export function useGradient(): [from: string, to: string] {

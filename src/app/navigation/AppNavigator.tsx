@@ -6,7 +6,7 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useEffect, useMemo } from 'react';
+import { type ComponentType, memo, useEffect, useMemo } from 'react';
 import { LogBox, Platform } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { DataSource } from '#/app/services/dataSource';
@@ -90,7 +90,11 @@ function makeStack(navigator: NavigatorName): ComponentType {
 function makeTabs(navigator: NavigatorName): ComponentType {
   const Tabs = createBottomTabNavigator();
   const pages = pagesOf(navigator);
-  const TabBar = screenNamed('tabBar') as ComponentType<TabBarProps>;
+  // The library asks for the bar several times a press.
+  const TabBar = memo(
+    screenNamed('tabBar') as ComponentType<TabBarProps>,
+    (was, is) => JSON.stringify(was) === JSON.stringify(is),
+  );
   return () => (
     <Tabs.Navigator
       initialRouteName={tables[navigator].initial}

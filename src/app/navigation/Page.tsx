@@ -46,8 +46,11 @@ export function Page({
     ({ type, index, routes }) => Platform.OS === 'web' && type === 'tab' && routes[index].key !== route.key,
   );
   // A screen that opens under another one, as the first of its stack, is drawn after that.
-  const isOnTop = useNavigationState(({ index, routes }) => routes[index].key === route.key);
-  const isDue = useDeferredValue(true, isOnTop);
+  const firstLook = useRef<boolean>(undefined);
+  const opensOnTop = useNavigationState(
+    ({ index, routes }) => (firstLook.current ??= routes[index].key === route.key),
+  );
+  const isDue = useDeferredValue(true, opensOnTop);
   // Being covered or uncovered is no reason to draw a whole screen again.
   const content = useMemo(() => <Content {...route.params} />, [Content, route.params]);
   const parent = useContext(ScreenContext);

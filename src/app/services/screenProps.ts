@@ -219,6 +219,15 @@ export interface ScreenProps extends UserFields {
   setHelpEnabled: (on?: boolean) => void;
 }
 
+/** Sets those of an answer's fields that say something new: most answers don't, and need draw nothing again. */
+export function takeNews(fields: Partial<ScreenProps>): void {
+  const known = screenProps();
+  const news = Object.entries(fields).filter(
+    ([name, value]) => JSON.stringify(value) !== JSON.stringify(known[name as keyof ScreenProps]),
+  );
+  if (news.length > 0) useScreenProps.setState(Object.fromEntries(news));
+}
+
 const resources = AvailableResources.use(storageTypes.WALLET_API);
 const counters = Notification.use(storageTypes.WALLET_API);
 
@@ -244,7 +253,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
         const firstName = record.private_user?.first_name;
         if (firstName) void settingsStorage.keep('firstName', firstName);
         const plan = record.current_plan;
-        set({
+        takeNews({
           services: Object.fromEntries(
             (record.user_services ?? []).map(({ service, status }) => [service, status]),
           ),
@@ -264,7 +273,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
       if (asked !== session.number) return;
       const sorted = resources.getSortedByMonetaryUnit(home);
       const { monetaryUnit } = get();
-      set({
+      takeNews({
         monetaryUnit: monetaryUnit && monetaryUnit in sorted ? monetaryUnit : Object.keys(sorted)[0],
         availableResources: { loading: false, resources: sorted },
       });
@@ -272,7 +281,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
     void noteFailure(request);
   },
 
-  checkNotifications: () => void counters.checkNotifications((notifications) => set({ notifications })),
+  checkNotifications: () => void counters.checkNotifications((notifications) => takeNews({ notifications })),
 
   checkUnreadNotifications: () =>
     void counters.checkUnreadNotifications(({ data }) => set({ unread: data.unread.firebase_notification })),

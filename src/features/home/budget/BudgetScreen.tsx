@@ -6,6 +6,7 @@ import { useNavigation } from '#/app/services/navigation';
 import { useOpening } from '#/app/services/useOpening';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
+import { BelowTheFold } from '#/ui/BelowTheFold';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { HELP_ROOM } from '#/ui/insets';
 import { ListIndicator } from '#/ui/ListIndicator';
@@ -18,6 +19,8 @@ import { BudgetMonthsChart } from './BudgetMonthsChart';
 import { BudgetRing } from './BudgetRing';
 import { highestByMonth } from './months';
 import { type Budget, loadBudget } from './requests';
+
+const ROWS_IN_VIEW = 7;
 
 /** This month's spending against the budget, by categories and beside the months before. */
 export default function BudgetScreen() {
@@ -54,7 +57,9 @@ function Overview({ first }: { first: Budget }) {
   const pages = [
     categories.length > 0 ? (
       categories.map((category, index) => (
-        <BudgetCategoryRow key={category.name} index={index} category={category} highest={highest} />
+        <BelowTheFold key={category.name} when={index >= ROWS_IN_VIEW}>
+          <BudgetCategoryRow index={index} category={category} highest={highest} />
+        </BelowTheFold>
       ))
     ) : (
       <ListIndicator key="none" show={false} text={t('budget__no_categories')} />

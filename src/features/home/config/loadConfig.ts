@@ -1,4 +1,4 @@
-import { screenProps } from '#/app/services/screenProps';
+import { screenProps, takeNews } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { fetchConfigs } from './requests';
 import { settingsFrom } from './settings';
@@ -9,8 +9,7 @@ export async function loadConfig(): Promise<boolean> {
   if (!session.getData()) await screenProps().getUser();
   const entries = await fetchConfigs();
   if (!entries) return false;
-  const present = screenProps();
-  present.setState(settingsFrom(entries, session.getData()?.user_id, present));
+  takeNews(settingsFrom(entries, session.getData()?.user_id, screenProps()));
   // Without the record his own entries still have to be read.
   return Boolean(session.getData());
 }

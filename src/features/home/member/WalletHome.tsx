@@ -7,6 +7,7 @@ import { readMoney } from '#/app/services/money';
 import { TAB_BAR_RISE, useFocus, useNavigation } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
+import { BelowTheFold } from '#/ui/BelowTheFold';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { useInsets } from '#/ui/insets';
 import { LoadFailure } from '#/ui/LoadFailure';
@@ -38,6 +39,8 @@ import { useLatestOperations } from './useLatestOperations';
 const UPDATE_PROMPT = 1_000;
 /** What is drawn with the operations may hold them up for so long, no longer. */
 const GRACE = 500;
+/** So many operations reach a phone's lower edge. */
+const FILLING_ROWS = 5;
 
 interface Props {
   hasConfig: boolean;
@@ -107,20 +110,7 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
           contentContainerStyle={[styles.page, { paddingTop: 10 + top }]}
           refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
         >
-          <TopButtons
-            start={
-              <>
-                <NotificationsButton />
-                {!isDisabled.documents && <DocumentsButton />}
-              </>
-            }
-            end={
-              <>
-                <TicketsButton onPress={() => setIsTicketsOpen(true)} />
-                <ProfileButton />
-              </>
-            }
-          />
+          <FirstLine hasDocuments={!isDisabled.documents} setIsTicketsOpen={setIsTicketsOpen} />
           <Balance showBudgetButton={!isDisabled.budget} />
           {/* Operations that have failed say so themselves, and their button asks for all. */}
           {hasFailed && !(isVerified && operations.isFailed) && <LoadFailure onRetry={reload} />}
@@ -137,10 +127,12 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
               </View>
               <LatestOperations list={{ ...operations, reload }} />
               {!disabledModules.chat_ai && (
-                <View>
-                  <SectionLabel label={t('your_ai_advisors')} />
-                  <AssistantGrid disabledModules={disabledModules} />
-                </View>
+                <BelowTheFold when={operations.rows.length >= FILLING_ROWS}>
+                  <View>
+                    <SectionLabel label={t('your_ai_advisors')} />
+                    <AssistantGrid disabledModules={disabledModules} />
+                  </View>
+                </BelowTheFold>
               )}
             </>
           )}
@@ -174,6 +166,32 @@ export function WalletHome({ hasConfig, disabledModules }: Props) {
     </Walkthrough>
   );
 }
+
+/** Its buttons read their counters themselves. */
+const FirstLine = memo(function FirstLine({
+  hasDocuments,
+  setIsTicketsOpen,
+}: {
+  hasDocuments: boolean;
+  setIsTicketsOpen: (isOpen: boolean) => void;
+}) {
+  return (
+    <TopButtons
+      start={
+        <>
+          <NotificationsButton />
+          {hasDocuments && <DocumentsButton />}
+        </>
+      }
+      end={
+        <>
+          <TicketsButton onPress={() => setIsTicketsOpen(true)} />
+          <ProfileButton />
+        </>
+      }
+    />
+  );
+});
 
 /** The ring reads the balance itself: a new one draws nothing else. */
 const Balance = memo(function Balance({ showBudgetButton }: { showBudgetButton: boolean }) {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Animated, PixelRatio, StyleSheet, View } from 'react-native';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { springTo } from '#/ui/motion';
@@ -15,8 +15,21 @@ export interface TabBarButtonProps {
   onPress: () => void;
 }
 
+export const TabBarButton = ({ label, icon, isActive, disabled, onPress }: TabBarButtonProps) => (
+  <Press
+    role="tab"
+    aria-selected={isActive}
+    aria-label={label}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.button, disabled && styles.disabled]}
+  >
+    <Face {...{ label, icon, isActive, disabled }} />
+  </Press>
+);
+
 /** An icon over its name. The tab that is shown has its icon alone, larger and in the accent colour. */
-export function TabBarButton({ label, icon, isActive, disabled, onPress }: TabBarButtonProps) {
+const Face = memo(function Face({ label, icon, isActive, disabled }: Omit<TabBarButtonProps, 'onPress'>) {
   const { neutral, primary } = usePalette();
   const [activity] = useState(() => new Animated.Value(isActive ? 100 : 0));
   useEffect(() => springTo(activity, isActive ? 100 : 0), [activity, isActive]);
@@ -27,14 +40,7 @@ export function TabBarButton({ label, icon, isActive, disabled, onPress }: TabBa
   const fontSize = Math.max(8, fittingSize(label, 10, room));
   const color = disabled ? neutral.lightGray : neutral.black;
   return (
-    <Press
-      role="tab"
-      aria-selected={isActive}
-      aria-label={label}
-      disabled={disabled}
-      onPress={onPress}
-      style={[styles.button, disabled && styles.disabled]}
-    >
+    <>
       <Animated.View
         style={{ transform: [{ translateY: from0To100(0, 7) }, { scale: from0To100(1, 1.25) }] }}
       >
@@ -50,9 +56,9 @@ export function TabBarButton({ label, icon, isActive, disabled, onPress }: TabBa
           </Text>
         </View>
       </Animated.View>
-    </Press>
+    </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2 },
