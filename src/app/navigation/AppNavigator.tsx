@@ -1,11 +1,9 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import {
   DefaultTheme,
   getFocusedRouteNameFromRoute,
   NavigationContainer,
   type RouteProp,
 } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, memo, useEffect, useMemo } from 'react';
 import { LogBox, Platform } from 'react-native';
 import { clock } from '#/app/services/clock';
@@ -31,6 +29,7 @@ import { setLanguage } from '#/i18n';
 import { onBackButton } from '#/platform/input/backButton';
 import { closeTopmost } from '#/ui/layer/floats';
 import { usePalette } from '#/ui/theme';
+import { createStack, createTabs } from './navigators';
 import { Page } from './Page';
 import { screenNamed } from './screens';
 
@@ -69,7 +68,7 @@ function canSwipe(navigator: NavigatorName, route: RouteProp<any>): boolean {
 
 function makeStack(navigator: NavigatorName): ComponentType {
   const { initial, kind } = tables[navigator];
-  const Stack = createNativeStackNavigator();
+  const Stack = createStack();
   const pages = pagesOf(navigator);
   return () => (
     <Stack.Navigator
@@ -88,7 +87,7 @@ function makeStack(navigator: NavigatorName): ComponentType {
 }
 
 function makeTabs(navigator: NavigatorName): ComponentType {
-  const Tabs = createBottomTabNavigator();
+  const Tabs = createTabs();
   const pages = pagesOf(navigator);
   // The library asks for the bar several times a press.
   const TabBar = memo(

@@ -8,7 +8,7 @@ import {
   useMemo,
   useRef,
 } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TAB_BAR_RISE } from '#/app/services/navigation';
 import type { Entry } from '#/app/services/navigation/go';
@@ -41,10 +41,6 @@ export function Page({
 }) {
   const { background } = usePalette();
   const isFirst = useNavigationState((state) => state.routes[0].key === route.key);
-  // Browsers keep the other tabs behind the one that is shown, where keyboards and screen readers find them.
-  const isHiddenTab = useNavigationState(
-    ({ type, index, routes }) => Platform.OS === 'web' && type === 'tab' && routes[index].key !== route.key,
-  );
   // A screen that opens under another one, as the first of its stack, is drawn after that.
   const firstLook = useRef<boolean>(undefined);
   const opensOnTop = useNavigationState(
@@ -74,12 +70,7 @@ export function Page({
       <View
         ref={view}
         {...(isScreen && screenLandmark(title))}
-        style={[
-          styles.page,
-          { backgroundColor: background.main },
-          isTab && styles.tab,
-          isHiddenTab && styles.hidden,
-        ]}
+        style={[styles.page, { backgroundColor: background.main }, isTab && styles.tab]}
       >
         {header}
         <SafeAreaInsetsContext value={below}>
@@ -111,5 +102,4 @@ function Question({ screenKey }: { screenKey: string }) {
 const styles = StyleSheet.create({
   page: { flex: 1, ...NO_OUTLINE },
   tab: { paddingBottom: TAB_BAR_RISE },
-  hidden: { display: 'none' },
 });

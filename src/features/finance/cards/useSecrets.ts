@@ -12,6 +12,9 @@ interface Codes extends Partial<Record<Code, string>> {
   isFetching?: boolean;
 }
 
+/** Always the same one: masking what is masked draws nothing again. */
+const MASKED: Codes = {};
+
 /**
  * What is seen of the card in view. A secret is shown only after the identity question, and only for the card that
  * it was asked for. Codes are masked again when another card comes into view, this one is blocked, or the screen
@@ -20,14 +23,14 @@ interface Codes extends Partial<Record<Code, string>> {
 export function useSecrets(card: PaymentCard | undefined) {
   const cardId = card?.id;
   const [revealed, setRevealed] = useState<CardId[]>([]);
-  const [codes, setCodes] = useState<Codes>({});
+  const [codes, setCodes] = useState(MASKED);
   const [question, setQuestion] = useState<{ id: CardId; secret: Secret }>();
   /** Counts the maskings: an answer that was asked for before one is dropped. */
   const round = useRef(0);
 
   const maskCodes = () => {
     round.current++;
-    setCodes({});
+    setCodes(MASKED);
   };
   useFocus(() => maskCodes, [cardId, card?.status]);
 
