@@ -1,6 +1,7 @@
-import { Fragment, useState } from 'react';
+import { useState } from 'react';
 import { navigate } from '#/app/services/navigation';
 import { recordAction } from '#/app/services/userActions';
+import { BelowTheFold } from '#/ui/BelowTheFold';
 import { InfoCard } from '#/ui/cards/InfoCard';
 import { Fields } from '#/ui/forms/Fields';
 import { tidied } from '#/ui/forms/questions';
@@ -39,7 +40,7 @@ export default function LifeInsuranceSalariedsScreen({
         Suma procentowa udziałów upoważnionych musi wynosić 100
       </InfoCard>
       {persons.map((person, index) => (
-        <Fragment key={index}>
+        <BelowTheFold key={index} when={index > 0}>
           <Heading>{`${index + 1} upoważniony`}</Heading>
           <Fields
             questions={questions[index]}
@@ -48,7 +49,7 @@ export default function LifeInsuranceSalariedsScreen({
               setPersons((all) => all.map((own, at) => (at === index ? { ...own, ...change } : own)))
             }
           />
-        </Fragment>
+        </BelowTheFold>
       ))}
     </StepPage>
   );

@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { useState } from 'react';
 import { toMoney } from '#/app/services/money';
 import { navigate, useFocus } from '#/app/services/navigation';
@@ -20,7 +21,9 @@ function useLatest(given: Moneybox): Moneybox {
   const [latest, setLatest] = useState(given);
   useFocus(() => {
     let isWanted = true;
-    void fetchMoneybox(given.id).then((moneybox) => isWanted && moneybox && setLatest(moneybox));
+    void fetchMoneybox(given.id).then(
+      (moneybox) => isWanted && moneybox && setLatest((known) => replaceEqualDeep(known, moneybox)),
+    );
     return () => {
       isWanted = false;
     };
