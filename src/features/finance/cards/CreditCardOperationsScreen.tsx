@@ -25,6 +25,7 @@ export default function CreditCardOperationsScreen({ cardId }: { cardId: CardId 
       list={{ ...list, reload: list.restart }}
       rowKey={transactionKey}
       renderRow={renderRow}
+      initialNumToRender={8}
       emptyText={t('no_transaction')}
       contentContainerStyle={styles.list}
     />

@@ -29,6 +29,7 @@ export function PublicTransportHistoryList({ above }: { above: ReactElement }) {
       <RefreshList
         list={list}
         rowKey={rowKey}
+        initialNumToRender={6}
         header={
           <>
             {above}

@@ -47,6 +47,7 @@ export function OperationList({
       list={list}
       rowKey={({ operationUuid }) => operationUuid}
       renderRow={renderRow}
+      initialNumToRender={8}
       emptyText={t('no_transaction')}
       empty={
         (emptyHint !== undefined || start !== undefined) && (
