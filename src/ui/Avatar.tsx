@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { colors } from './theme';
 
 /** The round picture of a person or a shop, else what stands for it on a colour. */
 export const Avatar = ({
@@ -14,7 +15,7 @@ export const Avatar = ({
   picture ? (
     <Image source={{ uri: picture }} style={styles.avatar} aria-hidden />
   ) : (
-    <View aria-hidden style={[styles.avatar, { backgroundColor: color }]}>
+    <View aria-hidden style={[styles.avatar, colors({ backgroundColor: color })]}>
       {children}
     </View>
   );

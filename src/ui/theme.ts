@@ -43,6 +43,16 @@ export const font = (fontSize: number, weight: Weight = 'regular'): TextStyle =>
     font: { fontFamily: FACES[weight], fontSize, lineHeight: fontSize * fonts.PoppinsLineHeightMultiplier },
   }).font);
 
+type Colors = Partial<Record<'color' | 'backgroundColor' | 'borderColor', string>>;
+
+const madeColors: Record<string, Colors> = {};
+
+/** Colours for the rows of long lists. Each set is made once, too. */
+export const colors = (style: Colors): Colors =>
+  (madeColors[`${style.color}|${style.backgroundColor}|${style.borderColor}`] ??= StyleSheet.create({
+    style,
+  }).style);
+
 /** The colours of the rings that stand for money, from the accent colour to a dark one that shows on the page. */
 export function useGradient(): [from: string, to: string] {
   const { primary, irregular } = usePalette();

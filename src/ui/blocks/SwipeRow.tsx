@@ -1,4 +1,13 @@
-import { type ReactNode, use, useDeferredValue, useEffect, useEffectEvent, useId, useState } from 'react';
+import {
+  type ReactNode,
+  use,
+  useCallback,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useState,
+} from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useText } from '#/i18n';
@@ -22,7 +31,6 @@ export function SwipeRow({
   startAction,
   startWidth = 50,
   showPreview = false,
-  record,
   style,
 }: {
   children: ReactNode;
@@ -35,8 +43,6 @@ export function SwipeRow({
   startWidth?: number;
   /** Opens the row for a moment, to show that it can be slid. */
   showPreview?: boolean;
-  /** What it shows. An open row that gets another record closes. */
-  record?: string;
   style?: StyleProp<ViewStyle>;
 }) {
   const t = useText();
@@ -58,13 +64,10 @@ export function SwipeRow({
     if (to) open = { id, close: () => slideTo(0) };
     else if (open?.id === id) open = undefined;
   };
-  const close = () => slideTo(0);
-  useEffect(
-    () => () => {
-      if (open?.id === id) open.close();
-    },
-    [id, record],
-  );
+  const close = useCallback(() => {
+    if (open?.id === id) open.close();
+  }, [id]);
+  useEffect(() => close, [close]);
 
   const placeAfter = (way: number) =>
     Math.min(startAction ? startWidth : 0, Math.max(action ? -width : 0, openAt + way));

@@ -1,3 +1,4 @@
+import { createContext, memo, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { create } from 'zustand';
 import { onSessionEnd } from '#/app/services/endSession';
@@ -9,7 +10,7 @@ import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LikeButton } from '#/ui/blocks/LikeButton';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
-import { font, usePalette } from '#/ui/theme';
+import { colors, font, usePalette } from '#/ui/theme';
 import { likeOperation } from './likeOperation';
 import {
   amountColor,
@@ -40,29 +41,44 @@ export const descriptionOf = (item: UserOperation): object => ({
   accessibilityHint: counterpart(item),
 });
 
-/** An operation in a list: who, when, what for and how much. A press opens its preview. */
-export function OperationRow({
-  item,
-  navigate,
-  navigateTo,
-}: {
-  item: UserOperation;
+/** A long list gives a row's views one operation after another. Only what reads it here is drawn anew then. */
+export const ShownOperation = createContext(undefined as unknown as UserOperation);
+
+interface Way {
   navigate: ScreenNavigation['navigate'];
   /** The preview's name in the stack of the list. */
   navigateTo: RouteTo<'PreviewOperationScreen'>;
-}) {
+}
+
+/** An operation in a list: who, when, what for and how much. A press opens its preview. */
+export const OperationRow = ({ item, ...way }: Way & { item: UserOperation }) => (
+  <ShownOperation value={item}>
+    <ShownOperationRow {...way} />
+  </ShownOperation>
+);
+
+export const ShownOperationRow = (way: Way) => (
+  <View style={styles.box}>
+    <Card {...way} />
+  </View>
+);
+
+function amountText(item: UserOperation): string {
+  const { sign, text } = operationAmount(item);
+  return sign ? `${sign} ${text}` : text;
+}
+
+function Card({ navigate, navigateTo }: Way) {
+  const item = use(ShownOperation);
   // The texts below follow the language.
   useText();
-  const palette = usePalette();
-  const { neutral } = palette;
+  const { neutral } = usePalette();
   const isLikedHere = useLikes((likes) => likes[item.operationUuid]);
   const setIsLikedHere = (mark: boolean) => useLikes.setState({ [item.operationUuid]: mark });
   const isLiked = isLikedHere || Boolean(item.like);
 
   const name = counterpart(item);
   const title = shortTitle(item);
-  const { sign, text, isVoid } = operationAmount(item);
-  const amount = [sign, text].filter(Boolean).join(' ');
   const { operationUuid, operationType } = item;
   const open = () =>
     navigate(navigateTo, {
@@ -77,42 +93,17 @@ export function OperationRow({
     });
 
   return (
-    <View style={styles.box}>
+    <>
       <Press
         id={rowId(item)}
-        aria-label={[name, amount, title !== name && title, item.operationCreatedAt]
+        aria-label={[name, amountText(item), title !== name && title, item.operationCreatedAt]
           .filter(Boolean)
           .join(', ')}
         onPress={open}
-        style={[styles.card, { borderColor: neutral.light, backgroundColor: neutral.white }]}
+        style={[styles.card, colors({ borderColor: neutral.light, backgroundColor: neutral.white })]}
       >
         <Picture item={item} />
-        <View style={styles.lines}>
-          <View style={styles.line}>
-            <Text numberOfLines={1} style={[styles.name, { color: neutral.darkGray }]}>
-              {name}
-            </Text>
-            {title !== '' && title !== name && (
-              <Text numberOfLines={1} style={[styles.title, { color: neutral.darkGray }]}>
-                {title}
-              </Text>
-            )}
-          </View>
-          <View style={styles.line}>
-            <Text numberOfLines={1} style={[styles.date, { color: neutral.infoGray }]}>
-              {item.operationCreatedAt}
-            </Text>
-            <Text
-              style={[
-                font(amountSize(amount), 'semiBold'),
-                { color: amountColor(item, palette) },
-                isVoid && styles.void,
-              ]}
-            >
-              {amount}
-            </Text>
-          </View>
-        </View>
+        <Lines />
         {item.hidden && (
           <View style={styles.veil}>
             <Glyph name="eye-slash" size={35} color={neutral.darkGray} />
@@ -125,7 +116,61 @@ export function OperationRow({
         isLiked={isLiked}
         onLike={() => likeOperation(item, isLiked, setIsLikedHere)}
       />
+    </>
+  );
+}
+
+const Lines = memo(() => (
+  <View style={styles.lines}>
+    <View style={styles.line}>
+      <WhoAndWhat />
     </View>
+    <View style={styles.line}>
+      <WhenAndHowMuch />
+    </View>
+  </View>
+));
+
+function WhoAndWhat() {
+  const item = use(ShownOperation);
+  // A name that is missing is told in the user's language.
+  useText();
+  const color = colors({ color: usePalette().neutral.darkGray });
+  const name = counterpart(item);
+  const title = shortTitle(item);
+  return (
+    <>
+      <Text numberOfLines={1} style={[styles.name, color]}>
+        {name}
+      </Text>
+      {title !== '' && title !== name && (
+        <Text numberOfLines={1} style={[styles.title, color]}>
+          {title}
+        </Text>
+      )}
+    </>
+  );
+}
+
+function WhenAndHowMuch() {
+  const item = use(ShownOperation);
+  const palette = usePalette();
+  const amount = amountText(item);
+  return (
+    <>
+      <Text numberOfLines={1} style={[styles.date, colors({ color: palette.neutral.infoGray })]}>
+        {item.operationCreatedAt}
+      </Text>
+      <Text
+        style={[
+          font(amountSize(amount), 'semiBold'),
+          colors({ color: amountColor(item, palette) }),
+          operationAmount(item).isVoid && styles.void,
+        ]}
+      >
+        {amount}
+      </Text>
+    </>
   );
 }
 
@@ -139,7 +184,7 @@ function Picture({ item }: { item: UserOperation }) {
       {operationImage ? (
         <SvgIcon name={operationImage} size={imageSize} color={white} />
       ) : (
-        <Text style={[font(26), { color: white }]}>{letter.toUpperCase()}</Text>
+        <Text style={[font(26), colors({ color: white })]}>{letter.toUpperCase()}</Text>
       )}
     </Avatar>
   );
