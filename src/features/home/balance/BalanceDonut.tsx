@@ -62,6 +62,8 @@ export function BalanceDonut({
   const hasBalance = balance !== undefined;
   const arcs = useSpending(hasBalance);
   const [isZoomed, setIsZoomed] = useState(false);
+  // The labels can't be seen before the first press.
+  const [hasLabels, setHasLabels] = useState(false);
   const [drawn] = useState(() => new Animated.Value(0));
   const [zoom] = useState(() => new Animated.Value(0));
   const hasArcs = arcs.length > 0;
@@ -70,6 +72,7 @@ export function BalanceDonut({
   }, [hasBalance, hasArcs, drawn]);
   const toggle = () => {
     setIsZoomed(!isZoomed);
+    setHasLabels(true);
     moveTo(zoom, isZoomed ? 0 : 1, 500, CALM);
   };
 
@@ -105,9 +108,10 @@ export function BalanceDonut({
           <View style={[styles.middle, { backgroundColor: other.blackToMain }]}>
             <AnimatedAmount value={balance} currency={currency} width={RADIUS} />
           </View>
-          {arcs.map((arc, index) => (
-            <DonutSegmentLabel key={arc.category} {...arc} {...places[index]} zoom={zoom} />
-          ))}
+          {hasLabels &&
+            arcs.map((arc, index) => (
+              <DonutSegmentLabel key={arc.category} {...arc} {...places[index]} zoom={zoom} />
+            ))}
         </Press>
       </WalkthroughStep>
       {showBudgetButton && (

@@ -4,7 +4,7 @@ import { clock } from '#/app/services/clock';
 import { dayText } from '#/app/services/dates';
 import { useFocus } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
-import { HideableOperation, type UserOperation } from '#/features/home';
+import { HideableOperation, OPERATION_HEIGHT, type UserOperation } from '#/features/home';
 import { useText } from '#/i18n';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
 import { ListIndicator } from '#/ui/ListIndicator';
@@ -47,7 +47,7 @@ export function OperationList({
       list={list}
       rowKey={({ operationUuid }) => operationUuid}
       renderRow={renderRow}
-      initialNumToRender={8}
+      rowHeight={OPERATION_HEIGHT}
       emptyText={t('no_transaction')}
       empty={
         (emptyHint !== undefined || start !== undefined) && (
