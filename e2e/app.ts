@@ -29,6 +29,16 @@ export async function middleOf(thing: Locator): Promise<[x: number, y: number]> 
   return [x + width / 2, y + height / 2];
 }
 
+/** A finger moves sideways. */
+export async function swipe(page: Page, { from, to, y }: Record<'from' | 'to' | 'y', number>): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y }] : [] });
+  await touch('touchStart', from);
+  for (let step = 1; step <= 20; step++) await touch('touchMove', from + ((to - from) * step) / 20);
+  await touch('touchEnd');
+}
+
 /** The tour of a screen's first visit would lie over what a test wants to press. */
 export const skipTour = (page: Page) =>
   page.addInitScript((marks) => void Object.assign(localStorage, marks), SEEN_TOURS);

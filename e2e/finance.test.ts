@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { change, hold } from './answers';
-import { expectScreen, inApp, open } from './app';
+import { expectScreen, inApp, open, swipe } from './app';
 import { newUser, openWallet, spaced } from './login';
 import { agree, paid, pressImpatiently } from './paying';
 
@@ -219,6 +219,20 @@ test('the loan leads to the limit, which a repayment frees', async ({ page }) =>
   await start(page, 'HarvixLoan', 'limit');
   await press(page, 'Go to the limit');
   await seen(page, '2700.00 PLN');
+  // Its two tabs follow a swipe, and stay where there is no neighbour.
+  const [onwards, backwards] = [
+    { from: 330, to: 60, y: 400 },
+    { from: 60, to: 330, y: 400 },
+  ];
+  for (const [way, tab] of [
+    [backwards, 'Limit'],
+    [onwards, 'Schedule'],
+    [onwards, 'Schedule'],
+    [backwards, 'Limit'],
+  ] as const) {
+    await swipe(page, way);
+    await expect(page.getByRole('tab', { name: tab, selected: true })).toBeVisible();
+  }
   await press(page, 'PAY THE INSTALMENT');
   await page.getByRole('textbox', { name: 'Amount' }).fill('306.02');
   await press(page, 'SEND', 'Confirm');

@@ -1,7 +1,7 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
 import { KEY } from '../operator/shared/callerOf';
-import { expectScreen, inApp, open } from './app';
+import { expectScreen, inApp, open, swipe } from './app';
 import { newUser, openWallet } from './login';
 import { paid, pressImpatiently } from './paying';
 
@@ -166,12 +166,7 @@ test("a finger moves the chart of months, not the budget's slides", async ({ pag
   await expect(months.nth(11)).toBeInViewport();
   await expect(months.nth(3)).not.toBeInViewport();
   const { y } = (await months.nth(11).boundingBox())!;
-  const session = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y: y + 100 }] : [] });
-  await touch('touchStart', 100);
-  for (let x = 110; x < 390; x += 10) await touch('touchMove', x);
-  await touch('touchEnd');
+  await swipe(page, { from: 100, to: 380, y: y + 100 });
   await expect(months.nth(3)).toBeInViewport();
   await expect(button(page, 'Slide 2 of 2')).toBeDisabled();
 });

@@ -11,10 +11,8 @@ import { MovingView } from '#/platform/drawing/MovingView';
 import { covered } from '#/ui/covered';
 import { useIsMirrored } from '#/ui/language/writing';
 import { moveTo } from '#/ui/motion';
-import { BY_MOUSE, BY_TOUCH, useSidewaysDrag } from './useSidewaysDrag';
+import { BY_MOUSE, BY_TOUCH, FLICK, useSidewaysDrag } from './useSidewaysDrag';
 
-/** A quicker move than this, in units a millisecond, turns the page however short it was. */
-const FLICK = 0.3;
 const TURN = 250;
 
 /** In a browser a drag in a field selects its text, and so does a mouse everywhere in a form. */

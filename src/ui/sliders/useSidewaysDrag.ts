@@ -4,6 +4,8 @@ import { useIsMirrored } from '#/ui/language/writing';
 
 /** A finger that moves less than this presses what it is on. */
 const SLACK = 8;
+/** A quicker move than this, in units a millisecond, turns the page however short it was. */
+export const FLICK = 0.3;
 
 const inBrowsers = (style: object) => (Platform.OS === 'web' ? style : {}) as ViewStyle;
 

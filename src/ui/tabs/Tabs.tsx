@@ -5,6 +5,7 @@ import { covered, OUT_OF_VIEW } from '#/ui/covered';
 import { carryIntoLayer } from '#/ui/layer/Floating';
 import { usePagePlace } from './pageFocus';
 import { SegmentedTopTabBar } from './SegmentedTopTabBar';
+import { SwipedPages } from './SwipedPages';
 
 interface TabPage {
   name: string;
@@ -38,12 +39,15 @@ export function Tabs({
   pages,
   index,
   hideTopTabBar = false,
+  swipeEnabled = false,
   onChange,
 }: {
   pages: TabPage[];
   /** Shows the page at this place whenever it changes. The number 0 and nothing leave it to the user. */
   index?: number | string | null;
   hideTopTabBar?: boolean;
+  /** A swipe over a page leads to its neighbour. */
+  swipeEnabled?: boolean;
   onChange?: (name: string) => void;
 }) {
   const [shown, setShown] = useState(() => pages[index ? Number(index) : 0]?.name ?? pages[0].name);
@@ -77,22 +81,31 @@ export function Tabs({
   );
 
   const labelled = pages.filter((page) => page.label !== undefined);
+  const at = labelled.findIndex((page) => page.name === shown);
+  const drawn = pages
+    .filter((page) => visited.includes(page.name))
+    .map(({ name, content }) => (
+      <Page key={name} isShown={name === shown} navigate={leaveFor} params={params[name]}>
+        {content}
+      </Page>
+    ));
+  const turnTo = (place: number) => leaveFor(labelled[place].name);
   return (
     <View style={styles.fill}>
       {!hideTopTabBar && (
         <SegmentedTopTabBar
           routeNames={labelled.map((page) => page.label as string)}
-          index={labelled.findIndex((page) => page.name === shown)}
-          onChange={(place) => leaveFor(labelled[place].name)}
+          index={at}
+          onChange={turnTo}
         />
       )}
-      {pages
-        .filter((page) => visited.includes(page.name))
-        .map(({ name, content }) => (
-          <Page key={name} isShown={name === shown} navigate={leaveFor} params={params[name]}>
-            {content}
-          </Page>
-        ))}
+      {swipeEnabled ? (
+        <SwipedPages index={at} count={labelled.length} onChange={turnTo}>
+          {drawn}
+        </SwipedPages>
+      ) : (
+        drawn
+      )}
     </View>
   );
 }

@@ -18,6 +18,7 @@ export default function LimitsScreen() {
   if (!limit) return <LoanStatusDisplay type="noLimitOffer" onPress={back} />;
   return (
     <Tabs
+      swipeEnabled
       pages={[
         { name: 'Limits', label: 'Limit', content: <LimitOverviewTab limit={limit} purchases={purchases} /> },
         {
