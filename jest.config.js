@@ -30,9 +30,6 @@ function walkOn(platform) {
 module.exports = {
   // A fresh clone translates React Native within the first test that draws, which takes long on a busy machine.
   testTimeout: 180_000,
-  testSequencer: './src/test/longestFirst.js',
-  // A walk leaves its worker with a gigabyte, which takes longer to give back than Jest waits at the end.
-  workerIdleMemoryLimit: '400MB',
   projects: [
     {
       // Rules without drawing: plain Node, with the browser's twins of what the phone offers.
