@@ -7,6 +7,14 @@ const config = getDefaultConfig(__dirname);
 // Letters of other scripts stay letters: escaped, a dictionary is more than twice as large.
 config.transformer.minifierConfig.output.ascii_only = false;
 
+// Browsers get lean views, texts and pressables, also within the library's own lists and animations.
+const LEAN = /react-native-web[\\/]dist[\\/]exports[\\/](View|Text|Pressable)[\\/]index\.js$/;
+config.resolver.resolveRequest = (context, name, platform) => {
+  const found = context.resolveRequest(context, name, platform);
+  const [, lean] = LEAN.exec(found.filePath) ?? [];
+  return lean ? { ...found, filePath: path.join(__dirname, `src/platform/drawing/lean/${lean}.tsx`) } : found;
+};
+
 const isCodeFolder = (parent, name) =>
   !name.startsWith('.') && fs.statSync(path.join(parent, name), { throwIfNoEntry: false })?.isDirectory();
 

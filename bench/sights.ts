@@ -1,6 +1,5 @@
-import { availableParallelism } from 'node:os';
 import type { Browser, Page } from '@playwright/test';
-import type { AnySight } from '#/test/sights';
+import type { AnySight, Press } from '#/test/sights';
 import { allSights } from '#/test/sights/all';
 import { visit } from '#/test/sights/visit';
 import { inApp } from '../e2e/app';
@@ -10,20 +9,24 @@ import { median, slowDown } from './stand';
 const QUICK = 100;
 const SLOWEST = 200;
 const TURNS = 3;
-/** Pages side by side. Each needs cores of its own, or they would slow one another. */
-const LANES = Math.ceil(availableParallelism() / 4);
 
 /** Runs in the page: a request that has been answered once is answered from memory while `isAtHand` is set. */
 function keepAnswers(): void {
-  const kept = new Map<string, { status: number; text: string }>();
+  const kept = new Map<string, { status: number; headers: Headers; bytes: ArrayBuffer }>();
   const ask = fetch;
   globalThis.fetch = async (address, init) => {
     const request = `${init?.method} ${address} ${init?.body}`;
     const known = 'isAtHand' in globalThis && kept.get(request);
-    if (known) return { status: known.status, text: async () => known.text } as Response;
+    if (known) {
+      const { status, headers, bytes } = known;
+      const text = async () => new TextDecoder().decode(bytes);
+      return { status, ok: status < 300, headers, text, arrayBuffer: async () => bytes } as Response;
+    }
     const answer = await ask(address, init);
-    const keep = (text: string) => kept.set(request, { status: answer.status, text });
-    if (answer.headers.get('Content-Type')?.includes('json')) answer.clone().text().then(keep, Boolean);
+    const { status, headers } = answer;
+    const keep = (bytes: ArrayBuffer) => kept.set(request, { status, headers, bytes });
+    if (/json|pdf|image/.test(`${headers.get('Content-Type')}`))
+      answer.clone().arrayBuffer().then(keep, Boolean);
     return answer;
   };
 }
@@ -31,33 +34,56 @@ function keepAnswers(): void {
 interface Times {
   /** To the first frame of the screen. */
   drawn: number;
-  /** To the first frame in which nothing of it loads any more. */
+  /** To the first frame in which nothing of it loads any more, but for somebody else's page in a frame. */
   filled: number;
 }
 
-/** Closes the screen in front and opens it anew. A tab's first screen, which never closes, is made anew, too. */
-const timeToDraw = (page: Page): Promise<Times> =>
-  inApp(page, async ({ navigate, activeRoute, session, closeFront, renewFront }) => {
-    const frame = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
-    const isLoading = () =>
-      Array.from(document.querySelectorAll('[role=progressbar]:not([aria-valuenow]), [aria-busy=true]')).some(
-        (one) => one.checkVisibility() && !one.closest('[inert]'),
-      );
-    Object.assign(globalThis, { isAtHand: true });
-    const { name, params, key } = activeRoute();
+/** Closes the screen in front, and notes which it was. */
+const leaveScreen = (page: Page) =>
+  inApp(page, ({ navigate, activeRoute, session, closeFront }) => {
+    const left = activeRoute();
+    Object.assign(globalThis, { isAtHand: true, left });
     const elsewhere = session.isLoggedIn() ? ['MemberHome', 'MemberMenu'] : ['Errors', 'NonMemberPhone'];
-    if (!closeFront()) navigate(elsewhere.find((other) => other !== name));
-    await new Promise((done) => requestIdleCallback(done, { timeout: 500 }));
-    await frame();
-
-    const start = performance.now();
-    navigate(name, params);
-    if (activeRoute().key === key) renewFront();
-    await frame();
-    const drawn = performance.now() - start;
-    while (isLoading() && performance.now() < start + 1_000) await frame();
-    return { drawn, filled: performance.now() - start };
+    if (!closeFront()) navigate(elsewhere.find((other) => other !== left.name));
   });
+
+/** Opens that screen anew, also a tab's first one, which never closes; or presses the control that has been found. */
+const timeToDraw = (page: Page, what: 'screen' | 'control'): Promise<Times> =>
+  inApp(
+    page,
+    async ({ navigate, activeRoute, renewFront }, opens) => {
+      const { scheduler, left, control } = globalThis as any;
+      // A timer would wait for what the app does in the background after the frame.
+      const frame = () =>
+        new Promise((done) =>
+          requestAnimationFrame(() => scheduler.postTask(done, { priority: 'user-blocking' })),
+        );
+      const inView = (selector: string) =>
+        Array.from(document.querySelectorAll(selector)).some(
+          (one) => one.checkVisibility() && !one.closest('[inert]'),
+        );
+      const isLoading = () =>
+        inView('[role=progressbar]:not([aria-valuenow]), [aria-busy=true]') && !inView('iframe[src]');
+      await new Promise((done) => requestIdleCallback(done, { timeout: 500 }));
+      await frame();
+
+      const start = performance.now();
+      if (opens === 'control') control.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+      else {
+        navigate(left.name, left.params);
+        if (activeRoute().key === left.key) renewFront();
+      }
+      await frame();
+      let filled = performance.now() - start;
+      const drawn = filled;
+      while (isLoading() && filled < 1_000) {
+        await frame();
+        filled = performance.now() - start;
+      }
+      return { drawn, filled };
+    },
+    what,
+  );
 
 function printShare(name: string, times: number[]): void {
   const quick = (100 * times.filter((ms) => ms < QUICK).length) / times.length;
@@ -67,23 +93,56 @@ function printShare(name: string, times: number[]): void {
   );
 }
 
-/** The sights by the screen that they end on. */
-function byScreen(sights: AnySight[]): AnySight[][] {
-  const screens = new Map<string, AnySight[]>();
+/** The press of a sight that is one press away from its screen: a sheet, mostly, or another tab. */
+function onlyPress({ steps = [], leadsTo }: AnySight): Press | undefined {
+  const [step] = steps;
+  return steps.length === 1 && 'press' in step && !leadsTo ? step : undefined;
+}
+
+/** Those that are timed together: a sight of one press alone, others by the screen that they end on. */
+function grouped(sights: AnySight[]): AnySight[][] {
+  const groups = new Map<string, AnySight[]>();
   for (const sight of sights) {
-    const route = sight.leadsTo ?? sight.route;
-    screens.set(route, [...(screens.get(route) ?? []), sight]);
+    const name = onlyPress(sight) ? sight.title : (sight.leadsTo ?? sight.route);
+    groups.set(name, [...(groups.get(name) ?? []), sight]);
   }
-  return [...screens.values()];
+  return [...groups.values()];
+}
+
+/** The test runner finds the control. Its click is held back: it would run its own scripts in the time. */
+async function findControl(stage: BrowserStage, press: Press): Promise<boolean> {
+  await stage.page.evaluate(() => {
+    const hold = (event: Event) => {
+      event.stopPropagation();
+      Object.assign(globalThis, { control: event.target });
+    };
+    addEventListener('click', hold, { capture: true, once: true });
+  });
+  return stage.press(press).then(
+    () => true,
+    () => false,
+  );
 }
 
 async function timeSight(stage: BrowserStage, sight: AnySight): Promise<Times | undefined> {
   const [fault] = await visit(stage, sight);
   if (fault) return void console.log(`${sight.title} is not timed: ${fault}`);
-  const speedUp = await slowDown(stage.page);
+  const time = async (what: 'screen' | 'control') => {
+    const speedUp = await slowDown(stage.page);
+    return timeToDraw(stage.page, what).finally(speedUp);
+  };
+  let press = onlyPress(sight);
   const turns: Times[] = [];
-  while (turns.length < TURNS) turns.push(await timeToDraw(stage.page));
-  await speedUp();
+  while (turns.length < TURNS) {
+    await leaveScreen(stage.page);
+    // The screen below fetches the scripts of those that it leads to.
+    await stage.settle(true);
+    const screen = await time('screen');
+    await stage.settle(true);
+    // What can be pressed only once, such as a deletion, counts as its screen.
+    if (press && !(await findControl(stage, press))) press = undefined;
+    turns.push(press ? await time('control') : screen);
+  }
   const drawn = median(turns.map((turn) => turn.drawn));
   const filled = sight.keepsWaiting ? drawn : median(turns.map((turn) => turn.filled));
   console.log(`${sight.title.padEnd(76)}${drawn.toFixed(0).padStart(6)}${filled.toFixed(0).padStart(6)}`);
@@ -91,24 +150,21 @@ async function timeSight(stage: BrowserStage, sight: AnySight): Promise<Times | 
 }
 
 /**
- * From a press to the drawn screen, with its script and its data at hand and the processor slowed 4 times. A screen
- * is timed in one of its sights, where no sheet lies over it, and counts for each of them.
+ * From a press to what it draws, with its script and its data at hand and the processor slowed 4 times. A sight that
+ * takes several steps counts as the screen that it ends on.
  */
 export async function timeSights(browser: Browser, address: string, wanted = /./): Promise<void> {
   const sights = allSights.filter(({ title }) => wanted.test(title));
-  const screens = byScreen(sights);
   const rows: Times[] = [];
-  const lane = async () => {
-    const stage = await openStage(browser, address);
-    await stage.page.addInitScript(keepAnswers);
-    for (let alike = screens.shift(); alike; alike = screens.shift()) {
-      const times = await timeSight(stage, alike.find(({ steps }) => !steps) ?? alike[0]);
-      if (times) rows.push(...alike.map(() => times));
-    }
-    await stage.close();
-  };
   console.log('\nFrom a press to the screen (4 times slower), in ms: drawn, filled with its data');
-  await Promise.all(Array.from({ length: LANES }, lane));
+  // One after another: a second page that loads beside it doubles a screen's time.
+  const stage = await openStage(browser, address);
+  await stage.page.addInitScript(keepAnswers);
+  for (const alike of grouped(sights)) {
+    const times = await timeSight(stage, alike.find(({ steps }) => !steps) ?? alike[0]);
+    if (times) rows.push(...alike.map(() => times));
+  }
+  await stage.close();
   console.log(`\n${rows.length} of ${sights.length} sights`);
   printShare(
     'Drawn',

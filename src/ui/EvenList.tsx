@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { Platform, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { createStore, type StoreApi, useStore } from 'zustand';
-import { useAfterPause } from '#/app/services/useAfterPause';
+import { clock } from '#/app/services/clock';
 import { useFrameSize } from './PhoneFrame';
 import { IsPassing } from './passing';
 
@@ -58,6 +58,11 @@ const Cell = memo(
     (is.isMoving || !was.isMoving),
 );
 
+interface Position {
+  topRow: number;
+  isMoving: boolean;
+}
+
 interface RowsProps<Row> {
   rows: Row[];
   rowHeight: number;
@@ -84,7 +89,15 @@ export function EvenList<Row>({
 }: ScrollViewProps & RowsProps<Row> & Record<'header' | 'empty' | 'footer', ReactNode>) {
   const headerHeight = useRef(0);
   // A store is drawn within the scroll event. A state would be drawn after the frame, and laid out in the next event.
-  const [top] = useState(() => createStore(() => 0));
+  const [position] = useState(() => createStore<Position>(() => ({ topRow: 0, isMoving: false })));
+  const cancelRest = useRef<() => void>(undefined);
+  useEffect(() => () => cancelRest.current?.(), []);
+  const moveTo = (topRow: number) => {
+    if (topRow === position.getState().topRow) return;
+    position.setState({ topRow, isMoving: true });
+    cancelRest.current?.();
+    cancelRest.current = clock.after(REST, () => position.setState({ isMoving: false }));
+  };
   return (
     <ScrollView
       {...scroll}
@@ -92,7 +105,7 @@ export function EvenList<Row>({
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         // A browser's last event can come when another screen hides the list, and would lead back to the top.
         if (layoutMeasurement.height === 0) return;
-        top.setState(Math.floor((contentOffset.y - headerHeight.current) / rowHeight));
+        moveTo(Math.floor((contentOffset.y - headerHeight.current) / rowHeight));
       }}
     >
       <View
@@ -106,7 +119,7 @@ export function EvenList<Row>({
         empty
       ) : (
         <View style={{ height: rows.length * rowHeight }}>
-          <RowsInView {...{ top, rows, rowHeight, rowKey, renderRow, onEndReached }} />
+          <RowsInView {...{ position, rows, rowHeight, rowKey, renderRow, onEndReached }} />
         </View>
       )}
       {footer}
@@ -116,16 +129,16 @@ export function EvenList<Row>({
 
 /** All that is drawn anew while the list scrolls. */
 function RowsInView<Row>({
-  top,
+  position,
   rows,
   rowHeight,
   rowKey,
   renderRow,
   onEndReached,
-}: RowsProps<Row> & { top: StoreApi<number> }) {
+}: RowsProps<Row> & { position: StoreApi<Position> }) {
   const inView = Math.ceil(useFrameSize().height / rowHeight);
   const [slotsOf] = useState(createSlots);
-  const topRow = useStore(top);
+  const { topRow, isMoving } = useStore(position);
 
   const wantsMore = Boolean(onEndReached) && topRow + inView + SPARE >= rows.length;
   const reachEnd = useEffectEvent(() => onEndReached?.());
@@ -142,7 +155,6 @@ function RowsInView<Row>({
   const slots = slotsOf(keys);
   const cells = drawn.map((row, at) => ({ row, index: first + at, slot: slots.get(keys[at])! }));
   // Keyboards and screen readers need the views in the rows' order, but putting them so can wait for a rest.
-  const isMoving = useAfterPause(first, REST) !== first;
   if (isMoving) cells.sort((one, other) => one.slot - other.slot);
 
   return cells.map(({ slot, row, index }) => (

@@ -1,4 +1,10 @@
-import { type InfiniteData, keepPreviousData, QueryClient, useInfiniteQuery } from '@tanstack/react-query';
+import {
+  type InfiniteData,
+  keepPreviousData,
+  notifyManager,
+  QueryClient,
+  useInfiniteQuery,
+} from '@tanstack/react-query';
 import { useCallback, useMemo, useState } from 'react';
 import type { DataClient, Query } from './dataSource';
 import { onSessionEnd } from './endSession';
@@ -6,6 +12,9 @@ import { byAddress, type Paging, type Place, type ServedPage } from './paging';
 import { session } from './session';
 
 export { byNumber, byOffset } from './paging';
+
+// Rows are drawn when they come, not a timer later.
+notifyManager.setScheduler((tell) => void Promise.resolve().then(tell));
 
 const client = new QueryClient({
   defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false } },

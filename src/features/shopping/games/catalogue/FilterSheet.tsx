@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Common } from '#/app/services/common';
 import { type TextKey, useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
+import { BelowTheFold } from '#/ui/BelowTheFold';
 import { CheckBox } from '#/ui/forms/CheckBox';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { Press } from '#/ui/Press';
@@ -68,14 +69,15 @@ export function FilterSheet({
           </View>
         ))}
       </View>
-      {GROUPS.map(([list, label]) => (
-        <FilterGroup
-          key={list}
-          groupLabel={t(label)}
-          filterData={TABLES[list]}
-          filteredData={filters[list]}
-          onFilterPress={(row) => onChange(toggled(filters, list, row))}
-        />
+      {GROUPS.map(([list, label], at) => (
+        <BelowTheFold key={list} when={at > 0}>
+          <FilterGroup
+            groupLabel={t(label)}
+            filterData={TABLES[list]}
+            filteredData={filters[list]}
+            onFilterPress={(row) => onChange(toggled(filters, list, row))}
+          />
+        </BelowTheFold>
       ))}
     </FilterModal>
   );

@@ -3,6 +3,7 @@ import { FlatList, Platform, StyleSheet, View } from 'react-native';
 import { usePagedList } from '#/app/services/pagedList';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
+import { BelowTheFold } from '#/ui/BelowTheFold';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { useReducedMotion } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
@@ -12,6 +13,8 @@ import { type GameProductGroup, groupProducts, type ListedProduct } from '../req
 import { GameProductBar } from './GameProductBar';
 
 const IN_COLUMN = 3;
+/** Columns: one, and the edge of the next. */
+const IN_VIEW = 2;
 const PADDING = 10;
 /** So much of the next column shows. */
 const PEEK = 25;
@@ -65,11 +68,13 @@ export function GameGroupRow({ group, filters }: { group: GameProductGroup; filt
         horizontal
         data={columns}
         keyExtractor={([first]) => String(first.product_id)}
-        renderItem={({ item }: { item: ListedProduct[] }) => (
+        renderItem={({ item, index }: { item: ListedProduct[]; index: number }) => (
           <View style={[styles.column, { width }]}>
-            {item.map((product) => (
-              <GameProductBar key={product.product_id} product={product} />
-            ))}
+            <BelowTheFold when={index >= IN_VIEW}>
+              {item.map((product) => (
+                <GameProductBar key={product.product_id} product={product} />
+              ))}
+            </BelowTheFold>
           </View>
         )}
         getItemLayout={(_columns, index) => ({ length: width, offset: width * index, index })}
