@@ -53,4 +53,17 @@ export function loadScripts(names) {
       add('script', { src: folder + name, onload: () => tell(true), onerror: () => tell(false) }),
     );
   }
+
+  // While the scripts are under way the page has nothing to do. The first sorting by a language and the first line
+  // in each typeface take long, so they are done now.
+  setTimeout(async () => {
+    new Intl.Collator().compare('a', 'b');
+    const faces = ['Regular', 'Medium', 'SemiBold'].map((weight) => `16px Poppins-${weight}`);
+    await Promise.allSettled(faces.map((font) => document.fonts.load(font)));
+    for (const font of faces) {
+      const line = document.body.appendChild(document.createElement('p'));
+      Object.assign(line, { textContent: 'Zelvora', style: `font: ${font}` }).getBoundingClientRect();
+      line.remove();
+    }
+  });
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, Platform, StatusBar } from 'react-native';
+import { Dimensions, KeyboardAvoidingView, Platform, StatusBar } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { IosInactiveBlur } from '#/platform/drawing/IosInactiveBlur';
 import { dropStrayPresses } from '#/platform/input/strayPress';
@@ -17,6 +17,12 @@ import { startUp } from './startUp';
 import { SurveyModal } from './survey/SurveyModal';
 import { followTheme } from './theme';
 import { useFaces } from './useFaces';
+
+/** Browsers keep a page clear of notches. Untold, the app would be drawn only after they had been measured. */
+const IN_BROWSERS = {
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+};
 
 function ThemedStatusBar() {
   const isDark = useIsDark();
@@ -56,7 +62,7 @@ export function App() {
   useEffect(dropStrayPresses, []);
   if (!hasFaces || !hasTexts) return null;
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={Platform.OS === 'web' ? IN_BROWSERS : initialWindowMetrics}>
       <PhoneFrame>
         <TouchArea>
           <Layer>
