@@ -9,6 +9,8 @@ import { median, slowDown } from './stand';
 const QUICK = 100;
 const SLOWEST = 200;
 const TURNS = 3;
+/** These wait a second before they ask, on purpose, so their data can't be at hand. */
+const ASKS_LATER = ['shopping/parcels: tracked'];
 
 /** Runs in the page: a request that has been answered once is answered from memory while `isAtHand` is set. */
 function keepAnswers(): void {
@@ -25,11 +27,13 @@ function keepAnswers(): void {
     const answer = await ask(address, init);
     const { status, headers } = answer;
     const keep = (bytes: ArrayBuffer) => kept.set(request, { status, headers, bytes });
-    if (/json|pdf|image/.test(`${headers.get('Content-Type')}`))
+    if (!/event-stream/.test(`${headers.get('Content-Type')}`))
       answer.clone().arrayBuffer().then(keep, Boolean);
     return answer;
   };
 }
+
+type Opened = 'screen' | 'control';
 
 interface Times {
   /** To the first frame of the screen. */
@@ -47,8 +51,11 @@ const leaveScreen = (page: Page) =>
     if (!closeFront()) navigate(elsewhere.find((other) => other !== left.name));
   });
 
-/** Opens that screen anew, also a tab's first one, which never closes; or presses the control that has been found. */
-const timeToDraw = (page: Page, what: 'screen' | 'control'): Promise<Times> =>
+/**
+ * Lays a button over the page's corner, which opens that screen anew (also a tab's first one, which never closes) or
+ * presses the control that has been found. React and the browser order their work otherwise after a true press.
+ */
+const layButton = (page: Page, what: Opened) =>
   inApp(
     page,
     async ({ navigate, activeRoute, renewFront }, opens) => {
@@ -64,26 +71,43 @@ const timeToDraw = (page: Page, what: 'screen' | 'control'): Promise<Times> =>
         );
       const isLoading = () =>
         inView('[role=progressbar]:not([aria-valuenow]), [aria-busy=true]') && !inView('iframe[src]');
+
+      const time = async (): Promise<Times> => {
+        const start = performance.now();
+        if (opens === 'control') control.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+        else {
+          navigate(left.name, left.params);
+          if (activeRoute().key === left.key) renewFront();
+        }
+        await frame();
+        const drawn = performance.now() - start;
+        let filled = drawn;
+        while (isLoading() && filled < 1_000) {
+          await frame();
+          filled = performance.now() - start;
+        }
+        return { drawn, filled };
+      };
+
+      const button = document.body.appendChild(document.createElement('div'));
+      button.style.cssText = 'position: fixed; top: 0; left: 0; width: 2px; height: 2px; z-index: 1';
+      const timed = new Promise((done) => {
+        button.onclick = () => done(time().finally(() => button.remove()));
+      });
+      Object.assign(globalThis, { timed });
       await new Promise((done) => requestIdleCallback(done, { timeout: 500 }));
       await frame();
-
-      const start = performance.now();
-      if (opens === 'control') control.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-      else {
-        navigate(left.name, left.params);
-        if (activeRoute().key === left.key) renewFront();
-      }
-      await frame();
-      let filled = performance.now() - start;
-      const drawn = filled;
-      while (isLoading() && filled < 1_000) {
-        await frame();
-        filled = performance.now() - start;
-      }
-      return { drawn, filled };
     },
     what,
   );
+
+async function timeToDraw(page: Page, what: Opened): Promise<Times> {
+  const speedUp = await slowDown(page);
+  await layButton(page, what);
+  const [times] = await Promise.all([page.evaluate<Times>('timed'), page.mouse.click(1, 1)]);
+  await speedUp();
+  return times;
+}
 
 function printShare(name: string, times: number[]): void {
   const quick = (100 * times.filter((ms) => ms < QUICK).length) / times.length;
@@ -111,40 +135,43 @@ function grouped(sights: AnySight[]): AnySight[][] {
 
 /** The test runner finds the control. Its click is held back: it would run its own scripts in the time. */
 async function findControl(stage: BrowserStage, press: Press): Promise<boolean> {
-  await stage.page.evaluate(() => {
+  const holding = await stage.page.evaluateHandle(() => {
     const hold = (event: Event) => {
       event.stopPropagation();
       Object.assign(globalThis, { control: event.target });
     };
-    addEventListener('click', hold, { capture: true, once: true });
+    const controller = new AbortController();
+    addEventListener('click', hold, { capture: true, signal: controller.signal });
+    return controller;
   });
-  return stage.press(press).then(
+  const isFound = await stage.press(press).then(
     () => true,
     () => false,
   );
+  await holding.evaluate((controller) => controller.abort());
+  return isFound;
 }
 
 async function timeSight(stage: BrowserStage, sight: AnySight): Promise<Times | undefined> {
   const [fault] = await visit(stage, sight);
   if (fault) return void console.log(`${sight.title} is not timed: ${fault}`);
-  const time = async (what: 'screen' | 'control') => {
-    const speedUp = await slowDown(stage.page);
-    return timeToDraw(stage.page, what).finally(speedUp);
-  };
   let press = onlyPress(sight);
   const turns: Times[] = [];
   while (turns.length < TURNS) {
     await leaveScreen(stage.page);
+    // What the shell has opened doesn't go with the screen.
+    if (press) await stage.page.keyboard.press('Escape');
     // The screen below fetches the scripts of those that it leads to.
     await stage.settle(true);
-    const screen = await time('screen');
+    const screen = await timeToDraw(stage.page, 'screen');
     await stage.settle(true);
     // What can be pressed only once, such as a deletion, counts as its screen.
     if (press && !(await findControl(stage, press))) press = undefined;
-    turns.push(press ? await time('control') : screen);
+    turns.push(press ? await timeToDraw(stage.page, 'control') : screen);
   }
   const drawn = median(turns.map((turn) => turn.drawn));
-  const filled = sight.keepsWaiting ? drawn : median(turns.map((turn) => turn.filled));
+  const filled =
+    sight.keepsWaiting || ASKS_LATER.includes(sight.title) ? drawn : median(turns.map((turn) => turn.filled));
   console.log(`${sight.title.padEnd(76)}${drawn.toFixed(0).padStart(6)}${filled.toFixed(0).padStart(6)}`);
   return { drawn, filled };
 }

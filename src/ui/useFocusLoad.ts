@@ -15,7 +15,7 @@ export function useFocusLoad<Data>(load: () => Promise<Data | undefined>) {
   const latest = useRef(0);
   const reload = async () => {
     const number = ++latest.current;
-    setState((before) => ({ ...before, isBusy: true }));
+    setState((before) => (before.isBusy ? before : { ...before, isBusy: true }));
     const data = await readOrNothing(load);
     if (number === latest.current) setState({ data, isBusy: false, isFailed: data === undefined });
   };
