@@ -10,7 +10,7 @@ const QUICK = 100;
 const SLOWEST = 200;
 const TURNS = 3;
 /** These wait a second before they ask, on purpose, so their data can't be at hand. */
-const ASKS_LATER = ['shopping/parcels: tracked'];
+const ASKS_LATER = ['shopping/parcels: tracked', 'mobility/motorways: summary'];
 
 /** Runs in the page: a request that has been answered once is answered from memory while `isAtHand` is set. */
 function keepAnswers(): void {

@@ -1,10 +1,14 @@
-import { useDeferredValue } from 'react';
+import { useEffect, useState } from 'react';
 import type { HtmlFrameProps } from './HtmlFrame';
 
 /** HTML from elsewhere, shown without scripts and without access to the app. */
 export function HtmlFrame({ html, title, isTouchable = false }: HtmlFrameProps) {
-  // A frame takes as long to make as a whole screen, which needn't wait for it.
-  const isDue = useDeferredValue(true, false);
+  // A frame takes as long to make as a whole screen, which is painted first.
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setIsDue(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
   if (!isDue) return null;
   return (
     <iframe
