@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { balance, inApp, open } from './app';
-import { enterNumber, expectHome, logIn, newAccount, spaced, typeCode, typePin } from './login';
+import { enterNumber, expectHome, keyInPin, logIn, newAccount, spaced, typeCode, typePin } from './login';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const consent = (page: Page, name: RegExp) => page.getByRole('checkbox', { name });
@@ -84,7 +84,7 @@ test('the owner of a blocked account opens the link, sets a new PIN and has his 
   await typeCode(page, number);
   await press(page, 'Continue');
   await expect(page.getByText('Set your PIN')).toBeVisible();
-  await page.keyboard.type('25522552');
+  await keyInPin(page, '25522552');
   await expectHome(page);
   await inApp(page, ({ screenProps }) => screenProps().getAvailableResources());
   await expect.poll(() => balance(page)).toBe('123.45');

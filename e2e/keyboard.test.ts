@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { newAccount } from './login';
+import { keyInPin, newAccount } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -26,7 +26,7 @@ test('money is sent by keyboard alone, and each screen takes the focus along', a
   await page.keyboard.type(number);
   await page.keyboard.press('Enter');
   await expect(page.getByText('Enter your PIN')).toBeVisible();
-  await page.keyboard.type('1234');
+  await keyInPin(page, '1234');
   await page.getByRole('dialog').waitFor();
   await page.keyboard.press('Escape');
 

@@ -58,6 +58,12 @@ export const typePin = async (page: Page, pin: string) => {
   for (const digit of pin) await page.getByRole('button', { name: digit, exact: true }).click();
 };
 
+/** On a keyboard. The pad listens a moment after it is drawn, which only a machine can beat. */
+export async function keyInPin(page: Page, digits: string): Promise<void> {
+  await page.evaluate(() => new Promise((done) => requestIdleCallback(done, { timeout: 2_000 })));
+  await page.keyboard.type(digits);
+}
+
 export const expectHome = (page: Page) => expect(page.getByRole('tablist')).toBeVisible();
 
 /** From the first screen to the wallet. */

@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { change } from './answers';
 import { expectScreen, open, shownScreen, skipTicketNotice, skipTour } from './app';
-import { logIn, newAccount } from './login';
+import { logIn, newAccount, typePin } from './login';
 
 /** What the menu offers, and the screen that each entry opens. */
 const ENTRIES = {
@@ -112,7 +112,7 @@ async function comeBack(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Log in' }).click();
   await expect(page.getByText(/Enter your PIN/)).toBeVisible();
   const campaigns = campaignsOf(page);
-  await page.keyboard.type('1234');
+  await typePin(page, '1234');
   await campaigns;
 }
 

@@ -1,6 +1,15 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
 import { hold } from './answers';
-import { codeFor, enterNumber, expectHome, newAccount, newNumber, typeCode, typePin } from './login';
+import {
+  codeFor,
+  enterNumber,
+  expectHome,
+  keyInPin,
+  newAccount,
+  newNumber,
+  typeCode,
+  typePin,
+} from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -169,7 +178,7 @@ test('a registration survives an operator who fails at every step', async ({ pag
   await answer(page, '/users/pin/store', failure, refusal(1008));
   await answer(page, '/users/check-by-phone', noAnswer);
   await expect(page.getByText('Set your PIN')).toBeVisible();
-  await page.keyboard.type('25522552');
+  await keyInPin(page, '25522552');
   await press(page, 'Ok');
   await press(page, 'Try again');
   await expect(page.getByText('This PIN is too simple')).toBeVisible();
