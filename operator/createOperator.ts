@@ -7,7 +7,6 @@ import { type Clock, systemClock } from './shared/clock';
 import { keptFiles } from './shared/files';
 import { type Operator, services } from './shared/http';
 import { pictures } from './shared/pictures';
-import { repeats } from './shared/repeats';
 import type { State } from './shared/state';
 import { contactPage } from './site/contact';
 import { documentPages } from './site/documents';
@@ -49,7 +48,6 @@ export function createOperator({
   });
   app.use(bodyLimit({ maxSize: LARGEST_BODY }));
   if (isForTests) faults(app, state);
-  repeats(app, state);
   const operator: Operator = { state, clock, app, service: services(app, state) };
   for (const register of ROUTES) register(operator);
   if (isForTests) controls(operator);

@@ -5,6 +5,7 @@ import type { Clock } from './clock';
 import { readForm } from './files';
 import { LackOfFunds, toCents } from './ledger';
 import { basicOf, basicUser, bearerOf, bearerUser } from './logins';
+import { repeats } from './repeats';
 import type { Account, State } from './state';
 
 /** What a service file gets to register its routes with. */
@@ -118,6 +119,7 @@ export class Reply extends Error {
 const refuseAsWallet = ({ status, code, data }: Refusal) => new Reply(status, refusalBody(code, data));
 
 export function services(app: Hono, state: State): Operator['service'] {
+  const once = repeats(state);
   return (name, { keyToken, refuse = refuseAsWallet } = {}) => {
     const names = [name].flat();
 
@@ -126,8 +128,7 @@ export function services(app: Hono, state: State): Operator['service'] {
       <Signed extends object>(signed: (context: Context) => Signed | undefined): Add<Signed> =>
       (route, schema, answer) => {
         const [, method = 'POST', path] = /^(?:(GET|POST|PUT|DELETE) )?(\/.*)$/.exec(route)!;
-        const answerTo = async (context: Context) => {
-          const sent = await readBody(context.req);
+        const answerTo = async (context: Context, sent: unknown) => {
           const signer = signed(context);
           if (!signer) throw new Refusal(401, null, 401);
           const parsed = schema.safeParse(sent);
@@ -140,14 +141,17 @@ export function services(app: Hono, state: State): Operator['service'] {
         };
         const paths = names.map((one) => `/${one}/api${path}`);
         app.on(method, paths, async (context) => {
-          const result = await answerTo(context).catch((error) => {
-            if (error instanceof Refusal) return refuse(error);
-            if (error instanceof LackOfFunds) return { lackOfFunds: true };
-            if (error instanceof Reply) return error;
-            throw error;
+          const sent = await readBody(context.req);
+          return once(context, sent, async () => {
+            const result = await answerTo(context, sent).catch((error) => {
+              if (error instanceof Refusal) return refuse(error);
+              if (error instanceof LackOfFunds) return { lackOfFunds: true };
+              if (error instanceof Reply) return error;
+              throw error;
+            });
+            if (result instanceof Reply) return context.json(result.body, result.status);
+            return result instanceof Response ? result : context.json(result);
           });
-          if (result instanceof Reply) return context.json(result.body, result.status);
-          return result instanceof Response ? result : context.json(result);
         });
       };
 

@@ -3,27 +3,7 @@ import { newState } from '../seed';
 import { callerOf } from './callerOf';
 import { systemClock } from './clock';
 
-test('a payment that the network repeats is made once, and answered each time', async () => {
-  const state = newState(systemClock);
-  let operator = createOperator({ state });
-  const anna = await callerOf(operator).logIn('48600100200');
-  const pay = async (key: string, amountOperation = 7.13) => {
-    const path = '/laravel-wallet/api/wallet/user-operations/send-transfer-to-user-with-app';
-    const transfer = { mobilePhone: '600100300', amountOperation, title: 'Lody' };
-    return (await callerOf(operator).post(path, transfer, anna, { 'Idempotency-Key': key })).body;
-  };
-  expect(await Promise.all([pay('one'), pay('one'), pay('two')])).toEqual(Array(3).fill({ sent: true }));
-
-  // Who never saw the answer may ask again after the operator has been started anew.
-  operator = createOperator({ state: JSON.parse(JSON.stringify(state)) });
-  expect(await pay('one')).toEqual({ sent: true });
-  // Another payment isn't the one that was answered.
-  expect(await pay('one', 9.99)).toMatchObject({ data: { field: 'Idempotency-Key' } });
-
-  const { bookings } = await (await operator.request(`/operator/books/${anna.split(':')[0]}`)).json();
-  const amounts = bookings.map(({ amount }: { amount: number }) => amount);
-  expect(amounts.filter((amount: number) => [713, 999].includes(amount))).toEqual([713, 713]);
-});
+const TRANSFER = '/laravel-wallet/api/wallet/user-operations/send-transfer-to-user-with-app';
 
 async function setUp() {
   const state = newState(systemClock);
@@ -31,16 +11,60 @@ async function setUp() {
   const { post, logIn } = callerOf(operator);
   const [anna, piotr] = [await logIn('48600100200'), await logIn('48600100300')];
   const send = async (from: string, amountOperation: number, key: string) => {
-    const path = '/laravel-wallet/api/wallet/user-operations/send-transfer-to-user-with-app';
-    const transfer = {
-      mobilePhone: from === anna ? '600100300' : '600100200',
-      amountOperation,
-      title: 'Lody',
-    };
-    return (await post(path, transfer, from, { 'Idempotency-Key': key })).body;
+    const mobilePhone = from === piotr ? '600100200' : '600100300';
+    const transfer = { mobilePhone, amountOperation, title: 'Lody' };
+    return (await post(TRANSFER, transfer, from, { 'Idempotency-Key': key })).body;
   };
-  return { state, operator, post, anna, piotr, send };
+  return { state, operator, post, logIn, anna, piotr, send };
 }
+
+test('what is done under a key is done once, for a new login, a changed form and a new start too', async () => {
+  const { state, logIn, anna, send } = await setUp();
+  const booked = state.bookings.length;
+  const answers = await Promise.all([send(anna, 7.13, 'one'), send(anna, 7.13, 'one'), send(anna, 5, 'two')]);
+  expect(answers).toEqual(Array(3).fill({ sent: true }));
+  expect(state.bookings).toHaveLength(booked + 2);
+  const again = await logIn('48600100200');
+
+  const kept = JSON.parse(JSON.stringify(state));
+  const restarted = createOperator({ state: kept });
+  const replayed = async (body: object, signature: string) => {
+    const headers = { Authorization: `Basic ${btoa(signature)}`, 'Idempotency-Key': 'one' };
+    const answer = await restarted.request(TRANSFER, { method: 'POST', headers, body: JSON.stringify(body) });
+    expect(await answer.json()).toEqual({ sent: true });
+    return answer.headers.get('Idempotent-Replayed');
+  };
+  const transfer = { title: 'Lody', amountOperation: 7.13, mobilePhone: '600100300' };
+  expect(await replayed(transfer, anna)).toBe('same');
+  expect(await replayed(transfer, again)).toBe('same');
+  expect(await replayed({ ...transfer, amountOperation: 9.99 }, again)).toBe('other');
+  expect(kept.bookings).toHaveLength(booked + 2);
+});
+
+test('a form sent again has another boundary and is the same, until a file in it differs', async () => {
+  const { operator, anna } = await setUp();
+  const upload = async (text: string) => {
+    const body = new FormData();
+    body.append('file', new File([text], 'bill.pdf'));
+    const headers = { Authorization: `Basic ${btoa(anna)}`, 'Idempotency-Key': 'bill' };
+    const answer = await operator.request('/documents/api/store', { method: 'POST', headers, body });
+    return [answer.headers.get('Idempotent-Replayed'), await answer.text()];
+  };
+  const [, bill] = await upload('%PDF-1');
+  expect([await upload('%PDF-1'), await upload('%PDF-2')]).toEqual([
+    ['same', bill],
+    ['other', bill],
+  ]);
+});
+
+test('who ends their own login by what they do may still repeat it', async () => {
+  const { post, anna } = await setUp();
+  const leave = () =>
+    post('/laravel-wallet/api/wallet/users/logout', {}, anna, { 'Idempotency-Key': 'leave' });
+  const [first, second] = [await leave(), await leave()];
+  expect(first.status).toBe(200);
+  expect(second).toEqual(first);
+});
 
 test('a refusal does not stick to its key', async () => {
   const { state, anna, piotr, send } = await setUp();
@@ -52,16 +76,22 @@ test('a refusal does not stick to its key', async () => {
   expect(await send(piotr, 900, 'one')).toEqual({ sent: true });
 });
 
-test("no flood of requests, unsigned or another user's, makes the operator forget a payment", async () => {
-  const { state, operator, post, anna, piotr, send } = await setUp();
+test('answers are kept sealed, in bounds, and out of reach for the floods of others', async () => {
+  const { state, post, anna, piotr, send } = await setUp();
   await send(anna, 7.13, 'one');
-  const path = '/laravel-wallet/api/wallet/surveys/store';
-  for (let count = 0; count < 1001; count++) {
-    const headers = { 'Idempotency-Key': `flood ${count}` };
-    await operator.request(path, { method: 'POST', headers });
-    await post(path, { origin: 'flood' }, piotr, headers);
-  }
   const booked = state.bookings.length;
+  const login = { mobilePhone: '48600100200' };
+  const { data } = (
+    await post('/laravel-wallet/api/users/demo-login', login, undefined, { 'Idempotency-Key': 'login' })
+  ).body;
+  const kept = () => JSON.stringify(state.parts.answers);
+  expect(kept()).not.toContain(data.token);
+
+  for (let count = 0; count < 200; count++)
+    await post('/laravel-wallet/api/wallet/user-operations/search', {}, piotr, {
+      'Idempotency-Key': `flood ${count}`,
+    });
+  expect(kept().length).toBeLessThan(250_000);
   expect(await send(anna, 7.13, 'one')).toEqual({ sent: true });
   expect(state.bookings).toHaveLength(booked);
-}, 30_000);
+});

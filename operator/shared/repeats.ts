@@ -1,71 +1,94 @@
-import type { Hono } from 'hono';
+import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import { refusalBody, WRONG_BODY } from './http';
-import { hashToken } from './secrets';
+import { basicUser, bearerUser } from './logins';
+import { hashToken, seal, unseal } from './secrets';
 import { part, type State } from './state';
 
-/** For each who signs, so that nobody can push out another's. Nobody repeats a request much later than that. */
-const MOST_KEPT = 1000;
+/** In characters, for each who signs, so that nobody can push out another's. Nobody repeats a request much later. */
+const MOST_KEPT = 200_000;
 
 interface Answer {
-  /** Hash of the request's body. */
+  /** Hash of what the request held. */
   to: string;
   status: ContentfulStatusCode;
-  body: string;
+  /** Only the request's own key opens it: an answer may hold a token or a card's number. */
+  sealed: string;
 }
 
 /** The services' ways of saying no with status 200. */
 function isRefusal(text: string): boolean {
-  try {
-    const { lackOfFunds, status, sent, seted, return: returned } = JSON.parse(text);
-    return (
-      lackOfFunds !== undefined || status === 'error' || [sent, seted, returned?.positive].includes(false)
-    );
-  } catch {
-    return false;
-  }
+  const { lackOfFunds, status, sent, seted, return: returned } = JSON.parse(text) ?? {};
+  return lackOfFunds !== undefined || status === 'error' || [sent, seted, returned?.positive].includes(false);
 }
+
+/** The same for equal bodies, whatever the order of their fields, and for equal forms, whatever their boundary. */
+const contentOf = (body: unknown): string =>
+  hashToken(
+    JSON.stringify(body, (_name, value) => {
+      if (ArrayBuffer.isView(value)) return Buffer.from(value as Uint8Array).toString('base64');
+      if (!value || typeof value !== 'object' || Array.isArray(value)) return value;
+      return Object.keys(value)
+        .sort()
+        .map((name) => [name, value[name]]);
+    }) ?? '',
+  );
 
 /**
  * Browsers and phones send a request again by themselves when its connection breaks, even if it had arrived, and
- * so does a user who never saw the answer. One with the same `Idempotency-Key` gets the same answer, also after a
- * restart, and nothing is done twice. Another request with that key is refused. What has failed or was refused is
- * not kept: it may succeed the next time.
+ * so does a user who never saw the answer. What was done under an `Idempotency-Key` is done once: whoever sends that
+ * key again reads what was done, also after a restart, with a new login, or with a changed form. What has failed or
+ * was refused is not kept: it may succeed the next time.
  */
-export function repeats(app: Hono, state: State) {
-  const bySigner = part<Record<string, Record<string, Answer>>>(state, 'answersBySigner', () => ({}));
+export function repeats(state: State) {
+  const bySigner = part<Record<string, Record<string, Answer>>>(state, 'answers', () => ({}));
   const underWay = new Map<string, Promise<void>>();
 
-  app.use(async (context, next) => {
-    const { path } = context.req;
+  const keep = ({ signer, name }: { signer: string; name: string }, answer: Answer) => {
+    bySigner[signer] ??= {};
+    const answers = bySigner[signer];
+    answers[name] = answer;
+    let size = 0;
+    for (const [one, { sealed }] of Object.entries(answers).reverse()) {
+      size += sealed.length;
+      if (size > MOST_KEPT && one !== name) delete answers[one];
+    }
+  };
+
+  return async (context: Context, body: unknown, act: () => Promise<Response>): Promise<Response> => {
     const key = context.req.header('Idempotency-Key');
     const signature = context.req.header('Authorization');
-    // Only the services check a signature.
-    if (!key || !signature || !/^\/[^/]+\/api\//.test(path)) return next();
+    if (!key || !signature) return act();
 
-    const signer = hashToken(signature);
-    const name = hashToken([signer, path, key].join(' '));
-    const to = hashToken(await context.req.raw.clone().text());
-    while (underWay.has(name)) await underWay.get(name);
+    // A new PIN ends the login that it was sent with. From then on the signature tells whose it was.
+    const place = () => {
+      const account = basicUser(state, context) ?? bearerUser(state, context);
+      const signer = account?.uuid ?? hashToken(signature);
+      return { signer, name: hashToken([signer, context.req.path, key].join(' ')) };
+    };
+    while (underWay.has(place().name)) await underWay.get(place().name);
+    const { signer, name } = place();
+    const to = contentOf(body);
     const known = bySigner[signer]?.[name];
-    if (known?.to === to)
-      return context.body(known.body, known.status, { 'Content-Type': 'application/json' });
-    if (known) return context.json(refusalBody(WRONG_BODY, { field: 'Idempotency-Key' }), 400);
+    if (known)
+      return context.body(unseal(known.sealed, key), known.status, {
+        'Content-Type': 'application/json',
+        'Idempotent-Replayed': known.to === to ? 'same' : 'other',
+      });
 
     let end = () => {};
     underWay.set(name, new Promise((resolve) => (end = resolve)));
     try {
-      await next();
-      const body = await context.res.clone().text();
-      if (!context.res.ok || isRefusal(body)) return;
-      bySigner[signer] ??= {};
-      const answers = bySigner[signer];
-      answers[name] = { to, status: context.res.status as ContentfulStatusCode, body };
-      const [oldest, ...others] = Object.keys(answers);
-      if (others.length >= MOST_KEPT) delete answers[oldest];
+      const response = await act();
+      // What is no JSON is a document or a stream, and changes nothing.
+      if (!response.ok || !response.headers.get('Content-Type')?.startsWith('application/json'))
+        return response;
+      const text = await response.clone().text();
+      if (!isRefusal(text))
+        keep(place(), { to, status: response.status as ContentfulStatusCode, sealed: seal(text, key) });
+      return response;
     } finally {
       underWay.delete(name);
       end();
     }
-  });
+  };
 }

@@ -1,4 +1,12 @@
-import { createHash, randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
+import {
+  createCipheriv,
+  createDecipheriv,
+  createHash,
+  randomBytes,
+  randomInt,
+  scryptSync,
+  timingSafeEqual,
+} from 'node:crypto';
 
 /** What is kept of a PIN: a salt and a slow hash, never the PIN. */
 export function hashPin(pin: string): string {
@@ -18,3 +26,20 @@ export const newCode = () => String(randomInt(10_000)).padStart(4, '0');
 
 /** Tokens are kept as their hash only, so that the state file opens no session. */
 export const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');
+
+const sealingKey = (secret: string) => createHash('sha256').update(secret).digest();
+
+/** Keeps a text so that only who brings the same secret can read it. */
+export function seal(text: string, secret: string): string {
+  const start = randomBytes(12);
+  const cipher = createCipheriv('aes-256-gcm', sealingKey(secret), start);
+  const sealed = [cipher.update(text, 'utf8'), cipher.final()];
+  return Buffer.concat([start, cipher.getAuthTag(), ...sealed]).toString('base64');
+}
+
+export function unseal(sealed: string, secret: string): string {
+  const bytes = Buffer.from(sealed, 'base64');
+  const decipher = createDecipheriv('aes-256-gcm', sealingKey(secret), bytes.subarray(0, 12));
+  decipher.setAuthTag(bytes.subarray(12, 28));
+  return decipher.update(bytes.subarray(28), undefined, 'utf8') + decipher.final('utf8');
+}

@@ -97,7 +97,7 @@ export interface Party {
 }
 
 /** Raise it when the seed or the shape of the state changes: a kept state of another version starts anew. */
-export const VERSION = 12;
+export const VERSION = 13;
 
 /** All that the operator remembers. Plain data, so that it can be written to a file as it is. */
 export interface State {
