@@ -21,7 +21,7 @@ const ENTRIES = {
   Parcels: 'Inpost',
   Insurance: 'AllInsurance',
   'Legal assistance': 'HomeLegalAssistance',
-  'Purchase limit': 'Limits',
+  'Credit limit': 'Limits',
   'Cash loan': 'HarvixLoan',
   'Loan offers': 'HomeLoan',
   Moneyboxes: 'AllFundraising',

@@ -15,5 +15,5 @@ const repayment = (credit: string, route: string) =>
 
 export const sales: Sale[] = [
   { name: 'an instalment of the loan', ...repayment('loan', 'HarvixLoan'), price: '153.76 PLN' },
-  { name: 'an instalment of the purchase limit', ...repayment('limit', 'HomeLimits'), price: '102.00 PLN' },
+  { name: 'an instalment of the credit limit', ...repayment('limit', 'HomeLimits'), price: '102.00 PLN' },
 ];

@@ -31,6 +31,6 @@ export const area: Area = {
     'card-terms': { pl: 'Regulamin kart płatniczych', en: 'Payment Card Terms' },
     'loan-contract': { pl: 'Wzór umowy pożyczki', en: 'Standard Loan Agreement' },
     'loan-information-form': { pl: 'Formularz informacyjny', en: 'Loan Information Form' },
-    'limit-terms': { pl: 'Regulamin limitu zakupowego', en: 'Purchase Limit Terms' },
+    'limit-terms': { pl: 'Regulamin limitu kredytowego', en: 'Credit Limit Terms' },
   },
 };

@@ -125,7 +125,7 @@ export const Documents = {
 const loanHost = setting(process.env.EXPO_PUBLIC_LOAN_DOCUMENTS, `${operatorOrigin}/operator/credit`);
 const creditHost = setting(process.env.EXPO_PUBLIC_CREDIT_HOST, `${operatorOrigin}/operator/credit`);
 
-/** The standard documents of the maker's loan and purchase limit. */
+/** The standard documents of the maker's loan and credit limit. */
 export const LoanDocuments = {
   contract: `${loanHost}/umowa_pdf.php?type=6`,
   informationForm: `${loanHost}/forminf_pdf.php?type=6`,

@@ -9,7 +9,7 @@ import { LimitOverviewTab } from './LimitOverviewTab';
 import { LimitScheduleTab } from './LimitScheduleTab';
 import { loadLimit } from './requests';
 
-/** The purchase limit: what is left of it, what was bought, and what is to be repaid. */
+/** The credit limit: what is left of it, what was bought, and what is to be repaid. */
 export default function LimitsScreen() {
   const t = useText();
   const { data, isBusy, reload } = useFocusLoad(loadLimit);

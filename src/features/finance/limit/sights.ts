@@ -15,5 +15,5 @@ export const sights: Sights = {
     leadsTo: 'LimitsLoanDetails',
     shows: '649.00 PLN',
   },
-  'no limit': { route: 'Limits', shows: 'You have no active purchase limit' },
+  'no limit': { route: 'Limits', shows: 'You have no active credit limit' },
 };

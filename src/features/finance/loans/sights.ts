@@ -24,7 +24,7 @@ export const sights: Sights = {
   'a limit instead': {
     route: 'HarvixLoan',
     user: 'piotr',
-    shows: 'You already have an active purchase limit',
+    shows: 'You already have an active credit limit',
   },
   'missing data': { route: 'HarvixLoan', user: 'zofia', shows: 'fill in your PESEL number' },
 };

@@ -21,7 +21,7 @@ const panel = { text: 'LoanByLink' } as const;
 const vouchers = { text: 'Talvek' } as const;
 const editOrAdd = ({ isEdit }: Params) => (isEdit ? 'edit' : 'add');
 
-/** Top-up, identity, budget, bills, referrals, cards, the purchase limit and the business panel. */
+/** Top-up, identity, budget, bills, referrals, cards, the credit limit and the business panel. */
 export const moneyTables = {
   AccountTopUpStack: stack('AccountTopUp', {
     AccountTopUp: { screen: 'AccountTopUpScreen', title: 'account_top_up', identity: 'all' },
