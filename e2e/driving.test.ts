@@ -159,8 +159,7 @@ test('a motorway ticket is the one last chosen, and is renewed and refunded', as
 
   await press(page, /Rusocin - Pelplin/);
   await page.route('**/refund', (route) => route.fetch().then(() => route.abort()), { times: 1 });
-  for (const name of ['Refund the ticket', 'Zwróć', 'Ok', 'Refund the ticket', 'Zwróć'])
-    await press(page, name);
+  for (const name of ['Get a refund', 'Zwróć', 'Ok', 'Get a refund', 'Zwróć']) await press(page, name);
   await shown(page, 'Ticket refunded');
   await press(page, 'Ok');
   await shown(page, 'No active tickets');

@@ -24,7 +24,7 @@ const ENTRIES = {
   'Credit limit': 'Limits',
   'Cash loan': 'HarvixLoan',
   'Loan offers': 'HomeLoan',
-  Moneyboxes: 'AllFundraising',
+  Collections: 'AllFundraising',
   Foundations: 'MainDonation',
   'Pet bowl': 'AnimalFeedersChoice',
   'Recommend the app': 'Affiliate',

@@ -18,8 +18,8 @@ async function startForm(page: Page, title: string) {
   const organizer = await newUser(page.request, { firstName: 'Ola' });
   await openWallet(page, organizer.number);
   await open(page, 'HomeFundraising');
-  await button(page, 'Create a moneybox').click();
-  await field(page, 'Moneybox name').fill(title);
+  await button(page, 'Create a collection').click();
+  await field(page, 'Collection name').fill(title);
   await pickDay(page);
   return organizer;
 }
@@ -57,7 +57,7 @@ async function confirm(page: Page) {
 async function shareAndBePaid(page: Page, browser: Browser, amount: string) {
   await button(page, 'Share').click();
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
-  await expect.poll(copied).toMatch(/^Support the moneybox .*id-\d+$/);
+  await expect.poll(copied).toMatch(/^Support the collection .*id-\d+$/);
   const payer = await newUser(page.request, { firstName: 'Darek', balance: 100 });
   const his = await (await browser.newContext()).newPage();
   await skipTour(his);
@@ -82,12 +82,12 @@ async function thankFinishAndRenew(page: Page, title: string) {
   await expect(shown(page, 'Done! Darek Testowy will receive your thanks')).toBeVisible();
   await button(page, 'Finish').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
-  await expect(shown(page, 'There are no moneyboxes here yet')).toBeVisible();
+  await expect(shown(page, 'There are no collections here yet')).toBeVisible();
   await showHistory(page);
   await tile(page, title).click();
   await expect(button(page, 'Like')).toHaveAttribute('aria-pressed', 'true');
   await button(page, 'Repeat').click();
-  await expect(field(page, 'Moneybox name')).toHaveValue(title);
+  await expect(field(page, 'Collection name')).toHaveValue(title);
   await pickDay(page);
 }
 
@@ -98,19 +98,19 @@ test('a private moneybox is made, shared, paid into, thanked for, finished and r
   const title = 'Pizza & kino #1';
   const organizer = await startForm(page, title);
   await page.getByRole('radio', { name: '🍕' }).click();
-  await pressAfterLostAnswer(page, 'Create a moneybox', '/v2/wallet/moneyboxes');
+  await pressAfterLostAnswer(page, 'Create a collection', '/v2/wallet/moneyboxes');
   await shareAndBePaid(page, browser, '20.5');
   expect((await booksOf(page, organizer.uuid)).balance.PLN).toBe(20_50);
 
   await reopen(page, title);
   await thankFinishAndRenew(page, title);
   await expect(page.getByRole('radio', { name: '🍕' })).toBeChecked();
-  await button(page, 'Create a moneybox').click();
+  await button(page, 'Create a collection').click();
   await expect(button(page, 'Share')).toBeVisible();
   await button(page, 'Go back').click();
   await expect(tile(page, title)).toContainText('Collected 0.00 PLN');
-  await page.getByPlaceholder('Find a moneybox').fill('& kino #2');
-  await expect(shown(page, 'There are no moneyboxes here yet')).toBeVisible();
+  await page.getByPlaceholder('Find a collection').fill('& kino #2');
+  await expect(shown(page, 'There are no collections here yet')).toBeVisible();
 });
 
 test('a public moneybox is corrected, accepted, paid into, paid out and renewed', async ({
@@ -140,10 +140,10 @@ test('a public moneybox is corrected, accepted, paid into, paid out and renewed'
   await field(page, 'Amount you want to collect').fill('9000');
   await choose(page, 'Add a cover photo', photo('logo'));
   await expect(shown(page, 'park.png')).toContainText('minimum photo height');
-  await expect(button(page, 'Create a moneybox')).toBeDisabled();
+  await expect(button(page, 'Create a collection')).toBeDisabled();
   await choose(page, 'Add a cover photo', photo('wide'));
   await choose(page, 'Add documents', [pdf('plan.pdf'), pdf('szkic.pdf')]);
-  await button(page, 'Create a moneybox').click();
+  await button(page, 'Create a collection').click();
   await button(page, 'Ok').click();
 
   await test.step('the administrator asks, the organizer answers and corrects', async () => {
@@ -190,8 +190,8 @@ test('a public moneybox is corrected, accepted, paid into, paid out and renewed'
 
   await thankFinishAndRenew(page, title);
   await choose(page, 'Add a cover photo', photo('wide'));
-  await button(page, 'Create a moneybox').click();
-  await expect(shown(page, 'Your moneybox has been created')).toBeVisible();
+  await button(page, 'Create a collection').click();
+  await expect(shown(page, 'Your collection has been created')).toBeVisible();
 });
 
 test('the money goes to the moneybox on the screen, when a second is opened over the first', async ({

@@ -9,7 +9,7 @@ export const area: Area = {
   demos: [moneyboxDemo, referralDemo, feederDemo],
   sections: [moneyboxSection, rewardSection],
   documents: {
-    'moneybox-terms': { pl: 'Regulamin zbiórek', en: 'Moneybox Terms' },
+    'moneybox-terms': { pl: 'Regulamin zbiórek', en: 'Collection Terms' },
     'referral-terms': { pl: 'Regulamin programu poleceń', en: 'Referral Programme Terms' },
     'referral-details': {
       pl: 'Szczegółowy regulamin programu poleceń',

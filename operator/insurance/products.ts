@@ -155,7 +155,7 @@ const OFFERS = consent('MARKETING', false, 'Chcę otrzymywać oferty ubezpieczyc
 const DATA_CARD = consent(
   'RODO',
   true,
-  'Zapoznałem się z Kartą Informacyjną RODO i przekażę ją osobom wskazanym w polisie.',
+  'Znam treść Karty Informacyjnej RODO i przekażę ją osobom wskazanym w polisie.',
 );
 
 export const CONSENTS: Record<Kind, ReturnType<typeof consent>[]> = {
@@ -164,7 +164,7 @@ export const CONSENTS: Record<Kind, ReturnType<typeof consent>[]> = {
     consent(
       'OWU',
       true,
-      'Otrzymałem Ogólne Warunki Ubezpieczenia Travel World i znam wyłączenia opisane w Dokumencie zawierającym informacje o produkcie.',
+      'Znam Ogólne Warunki Ubezpieczenia Travel World i wyłączenia opisane w Dokumencie zawierającym informacje o produkcie.',
     ),
     DATA_CARD,
   ],

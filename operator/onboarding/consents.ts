@@ -43,7 +43,7 @@ const CONSENTS: Consent[] = [
   {
     name: 'affiliateProgram',
     text: {
-      pl: 'Zapoznałem się z [referral-terms|Regulaminem programu poleceń] i [referral-details|Szczegółowym regulaminem programu poleceń] i akceptuję ich treść. Ta zgoda jest wymagana, aby wziąć udział w programie.',
+      pl: 'Znam [referral-terms|Regulamin programu poleceń] i [referral-details|Szczegółowy regulamin programu poleceń] i akceptuję ich treść. Ta zgoda jest wymagana, aby wziąć udział w programie.',
       en: 'I have read and accept the [referral-terms|Referral Programme Terms] and the [referral-details|Detailed Referral Programme Terms]. This consent is required to take part in the programme.',
     },
   },

@@ -12,7 +12,7 @@ export const OPERATION_TYPES: Record<string, OperationType> = {
   incomingTransferOnInvoice: { pl: 'Zwrot za rachunek', en: 'Bill refund' },
   incomingTransferForAffiliate: { pl: 'Nagroda za polecenie', en: 'Referral reward' },
   incomingTransferInsurance: { pl: 'Zwrot składki', en: 'Insurance refund' },
-  incomingTransferMoneybox: { pl: 'Wypłata ze zbiórki', en: 'Payout from a moneybox' },
+  incomingTransferMoneybox: { pl: 'Wypłata ze zbiórki', en: 'Payout from a collection' },
   incomingTransferWithApp: { pl: 'Przelew od użytkownika', en: 'Transfer from a user' },
   incomingTransferWithOutApp: { pl: 'Przelew przychodzący', en: 'Incoming transfer' },
   incomingTransferAny: { pl: 'Przelew z banku', en: 'Bank transfer received' },
@@ -70,7 +70,7 @@ export const OPERATION_TYPES: Record<string, OperationType> = {
   },
   outgoingTransferMoneybox: {
     pl: 'Wpłata na zbiórkę',
-    en: 'Moneybox payment',
+    en: 'Payment into a collection',
     category: ['personal', 'Gifts and support'],
   },
   outgoingTransferWithApp: {

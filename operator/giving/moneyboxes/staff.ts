@@ -30,7 +30,7 @@ const texts = {
     noRoom: 'Przyjęta. Czeka, aż na koncie organizatora będzie miejsce.',
   },
   en: {
-    title: 'Moneyboxes',
+    title: 'Collections',
     accept: 'Accept',
     'send-back': 'Send back',
     reject: 'Reject',
@@ -44,9 +44,9 @@ const texts = {
 
 /** What the staff decides of a new moneybox: its status, and what the organizer is told. */
 const VERDICTS = {
-  accept: ['active', 'Zbiórka została zaakceptowana.', 'The moneybox has been accepted.'],
-  'send-back': ['user_edit', 'Zbiórka wymaga poprawek.', 'The moneybox needs corrections.'],
-  reject: ['rejected', 'Zbiórka została odrzucona.', 'The moneybox has been rejected.'],
+  accept: ['active', 'Zbiórka została zaakceptowana.', 'The collection has been accepted.'],
+  'send-back': ['user_edit', 'Zbiórka wymaga poprawek.', 'The collection needs corrections.'],
+  reject: ['rejected', 'Zbiórka została odrzucona.', 'The collection has been rejected.'],
 } as const;
 
 type Action = keyof typeof VERDICTS | 'pay-out' | 'refuse-payout';

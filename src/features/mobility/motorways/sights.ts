@@ -27,7 +27,7 @@ export const sights: Sights = {
   ticket: { ...ticket, steps: [{ press: /Rusocin/ }], shows: '95.270 KM' },
   refunded: {
     ...ticket,
-    steps: [{ press: /Rusocin/ }, { press: 'Refund the ticket' }, { press: 'Zwróć' }],
+    steps: [{ press: /Rusocin/ }, { press: 'Get a refund' }, { press: 'Zwróć' }],
     shows: 'Ticket refunded',
     keepsWaiting: true,
   },
