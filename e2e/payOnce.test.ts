@@ -290,12 +290,13 @@ for (const [name, form, params] of [
     await strike('/send-transfer', { kind: 'hold' });
     await pay();
     await goBack();
-    await expect(send).toBeDisabled();
-    await expect(page.getByRole('alert')).toHaveText('Done');
-    await expect(send).toBeDisabled();
+    // Until the outcome is known nothing more can be sent; then who waits there is told.
+    await expect(send).not.toBeInViewport();
+    await expectScreen(page, 'TransferFinishing');
     expect(await paid(page.request, uuid)).toEqual([1000]);
 
-    await page.getByRole('textbox', { name: 'Title' }).fill('Zwrot 2');
+    await open(page, 'AllTransfer');
+    await open(page, form, { ...params, title: 'Zwrot 2' });
     const answerInVain = async (request: Route) => {
       await request.fetch();
       await request.abort();
@@ -304,12 +305,13 @@ for (const [name, form, params] of [
     await pay();
     await expect(page.getByRole('alert')).toContainText(UNKNOWN);
     await goBack();
-    await expect(page.getByRole('alert')).toContainText(UNKNOWN);
     expect(await paid(page.request, uuid)).toEqual([1000, 1000]);
 
-    // Sent again as it stands, it is the same transfer.
+    // Sent again with another title, it is the same transfer, and the user learns which one was made.
+    await page.getByRole('textbox', { name: 'Title' }).fill('Zwrot 3');
     await pay();
     await expectScreen(page, 'TransferFinishing');
+    await expect(page.getByText(/already been done.*Zwrot 2/s)).toBeVisible();
     expect(await paid(page.request, uuid)).toEqual([1000, 1000]);
   });
 }

@@ -107,6 +107,7 @@ for (const sale of SALES) {
       await pressImpatiently(button);
       expect(await spent()).toBe(price);
     });
+    if (sale.isOfferedOnce) return;
 
     await test.step('sent again, refused and confirmed again, it is still the same payment', async () => {
       const confirmation = await shownScreen(page);

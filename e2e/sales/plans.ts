@@ -16,5 +16,6 @@ export const sales: Sale[] = [
     },
     path: '/wallet/user-operations/send-transfer-buying-plan',
     price: '9.99 PLN',
+    isOfferedOnce: true,
   },
 ];

@@ -116,7 +116,7 @@ test('a clock that was set back shortens no absence', () => {
 test('a refused token ends the session and says so; within a login its own steps do', async () => {
   answerAll(401, '{}');
   const onStatus401 = jest.fn();
-  const ask = () => DataSource.use('cmApi').post('/news', {}, { onStatus401 });
+  const ask = () => DataSource.use('cmApi').read('/news', {}, { onStatus401 });
   session.setUuid('anna');
   session.setToken('secret');
   await ask();

@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { readOrNothing } from '#/app/services/dataSource';
+import { useNews } from '#/app/services/useNews';
 import { LoadFailure } from './LoadFailure';
 import { LoadingOverlay } from './LoadingOverlay';
 
@@ -12,6 +13,7 @@ export function Loaded<Data>({
   waiting = <LoadingOverlay />,
   failureText,
   header,
+  once = false,
   children,
 }: {
   /** Brings nothing, or null, when it has failed. Another function is another record, and loads anew. */
@@ -21,6 +23,8 @@ export function Loaded<Data>({
   failureText?: string;
   /** Stands above until the answer is there, where the way back is part of what is loaded. */
   header?: ReactNode;
+  /** What is loaded isn't asked for anew when something has changed: it was made for this screen. */
+  once?: boolean;
   children: (data: Data) => ReactNode;
 }) {
   const [answer, setAnswer] = useState<{ from: typeof load; data: Data | undefined }>();
@@ -34,6 +38,17 @@ export function Loaded<Data>({
       isWanted = false;
     };
   }, [load, attempt]);
+
+  const latest = useRef(load);
+  useEffect(() => {
+    latest.current = load;
+  }, [load]);
+  // What is shown stays until there is something newer.
+  useNews(async () => {
+    if (once) return;
+    const data = await readOrNothing(load);
+    if (data !== undefined && latest.current === load) setAnswer({ from: load, data });
+  });
 
   const isAnswered = answer?.from === load;
   if (isAnswered && answer.data !== undefined) return children(answer.data);

@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
+import { onChange } from '#/app/services/changes';
 import { readOrNothing } from '#/app/services/dataSource';
 import { useFocus } from '#/app/services/navigation';
 import type { ListData } from './RefreshList';
 
 /**
- * What loads whenever its screen or tab comes to the front; the latest answer wins. `load` brings nothing when it
+ * What loads whenever its screen or tab comes to the front, and when something is changed meanwhile; the latest
+ * answer wins. `load` brings nothing when it
  * has failed; then nothing is left that may be out of date.
  */
 export function useFocusLoad<Data>(load: () => Promise<Data | undefined>) {
@@ -19,7 +21,10 @@ export function useFocusLoad<Data>(load: () => Promise<Data | undefined>) {
     const data = await readOrNothing(load);
     if (number === latest.current) setState({ data, isBusy: false, isFailed: data === undefined });
   };
-  useFocus(() => void reload());
+  useFocus(() => {
+    void reload();
+    return onChange(() => void reload());
+  });
   return { ...state, reload };
 }
 

@@ -29,11 +29,11 @@ const desk = DataSource.use(APINames.HELP_CHAT);
 /** The name that the help desk gives to somebody who isn't logged in. */
 let visitor: string | undefined;
 
-async function ask(path: string, body: object, onLost?: () => void): Promise<boolean> {
+async function ask(way: 'read' | 'post', body: object, onLost?: () => void): Promise<boolean> {
   // A user signs for himself, so nobody reads the talk of another.
   const isUser = session.credentials() !== null;
-  const response = await desk.post<Answer>(
-    path,
+  const response = await desk[way]<Answer>(
+    `/messages/${way === 'read' ? 'index' : 'store'}`,
     {
       body: isUser ? body : { ...body, visitor },
       headers: isUser ? undefined : serviceHeaders(),
@@ -51,19 +51,19 @@ async function ask(path: string, body: object, onLost?: () => void): Promise<boo
   return true;
 }
 
-const refreshHelpChat = () => void ask('/messages/index', { isOpen: useHelpChat.getState().isOpen });
+const refreshHelpChat = () => void ask('read', { isOpen: useHelpChat.getState().isOpen });
 
 /** Tells whether the message has arrived. */
 export async function sendToHelpChat(text: string): Promise<boolean> {
   const { messages, login } = useHelpChat.getState();
   let isLost = false;
-  const hasAnswer = await ask('/messages/store', { text }, () => {
+  const hasAnswer = await ask('post', { text }, () => {
     isLost = true;
   });
   if (!isLost) return hasAnswer;
 
   // Perhaps only the answer got lost: then the talk has the message, and nobody should send it twice.
-  await ask('/messages/index', { isOpen: true });
+  await ask('read', { isOpen: true });
   const now = useHelpChat.getState();
   if (now.login !== login) return false;
   const isNew = ({ id }: ChatMessage) => !messages.some((known) => known.id === id);

@@ -13,7 +13,7 @@ const ANNA = '48600100200';
  * worked. In the whole app the home screen follows.
  */
 async function demoLogin(mobilePhone: string, loginMode: LoginMode = 'sms'): Promise<boolean> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/users/demo-login', {
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read('/users/demo-login', {
     body: { mobilePhone },
     headers: serviceHeaders(),
   });

@@ -20,7 +20,9 @@ import {
 } from '#/app/services/navigation/screen';
 import { useBackQuestion } from '#/app/services/navigation/service';
 import { type NavigatorName, type Params, rowOf, tables } from '#/app/services/navigation/tables';
+import { useOpener } from '#/app/services/openedPayments';
 import { followFocus, screenLandmark } from '#/platform/input/focus';
+import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { NO_OUTLINE, usePalette } from '#/ui/theme';
 import { ScreenBoundary } from './ScreenBoundary';
 import { screenNamed } from './screens';
@@ -48,7 +50,8 @@ export function Page({
   );
   const isDue = useDeferredValue(true, opensOnTop);
   // Being covered or uncovered is no reason to draw a whole screen again.
-  const content = useMemo(() => <Content {...route.params} />, [Content, route.params]);
+  const { isWaiting, round } = useOpener(route.key);
+  const content = useMemo(() => <Content key={round} {...route.params} />, [Content, route.params, round]);
   const parent = useContext(ScreenContext);
   const hasScreenBelow = (tables[navigator].kind === 'stack' && !isFirst) || Boolean(parent?.hasScreenBelow);
   const place = useScreenPlace(library, route, hasScreenBelow);
@@ -75,6 +78,7 @@ export function Page({
         {header}
         <SafeAreaInsetsContext value={below}>
           <ScreenBoundary>{isDue && content}</ScreenBoundary>
+          {isWaiting && <LoadingOverlay />}
         </SafeAreaInsetsContext>
       </View>
       {isScreen && <FocusFollower view={view} />}

@@ -124,7 +124,7 @@ function putAwayForGood(type: string, campaign: Slides): void {
 
 async function load(path: string, options: Options): Promise<boolean> {
   const [answer] = await Promise.all([
-    DataSource.use(APINames.LARAVEL_WALLET).post<{ data: Sent | Sent[] }>(path, options),
+    DataSource.use(APINames.LARAVEL_WALLET).read<{ data: Sent | Sent[] }>(path, options),
     readPutAway(),
   ]);
   if (answer?.status !== 200) return false;

@@ -1,11 +1,12 @@
 import { t } from '#/i18n';
+import { newForm, onChange } from './changes';
 import { APINames, DataSource, pathOfPage, serviceHeaders, signer } from './dataSource';
 import { useNotices } from './notices';
 import { session } from './session';
 
 jest.mock('#/platform/outside/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
 
-type Answer = { status: number; body: string };
+type Answer = { status: number; body: string; headers?: Record<string, string> };
 
 /** Answers each request by hand, so that a test decides when. */
 const requests: { url: string; init: RequestInit; answer: (answer: Answer) => void; lose: () => void }[] = [];
@@ -21,8 +22,13 @@ beforeEach(() => {
         requests.push({
           url,
           init,
-          answer: ({ status, body }) =>
-            resolve({ status, ok: status < 300, text: async () => body } as unknown as globalThis.Response),
+          answer: ({ status, body, headers }) =>
+            resolve({
+              status,
+              ok: status < 300,
+              text: async () => body,
+              headers: new Headers(headers),
+            } as unknown as globalThis.Response),
           lose: () => reject(new Error('no network')),
         });
       }),
@@ -126,7 +132,7 @@ test('an answer that belongs to an earlier login reaches nobody, but ends the wa
   logIn('anna');
   const onStatus200 = jest.fn();
   const onEnd = jest.fn();
-  const done = client.post('/slow', {}, { onStatus200, onEnd });
+  const done = client.read('/slow', {}, { onStatus200, onEnd });
   session.logout();
   requests[0].answer({ status: 200, body: '{"data":1}' });
   await expect(done).resolves.toBeUndefined();
@@ -199,12 +205,71 @@ test.each([
 ])(
   'when a request %s, the connection is blamed only if it may be at fault',
   async (_what, happen, isBlamed) => {
-    const pressed = client.post('/save', { fromPress: true });
+    const pressed = client.read('/save', { fromPress: true });
     happen();
     await pressed;
     expect(useNotices.getState().failure?.includes(t('check_connection_to_the_internet'))).toBe(isBlamed);
   },
 );
+
+const keyOf = (at: number) => (requests[at].init.headers as any)['Idempotency-Key'];
+const bodies = () => requests.map(({ init }) => init.body);
+
+test('a form is one wish until its outcome is known, whatever is changed in it; two forms are two', async () => {
+  const form = newForm();
+  const send = async (amount: number, status?: number, own = form) => {
+    const done = client.post('/pay', { form: own, body: { amount } });
+    const request = requests.at(-1)!;
+    if (status) request.answer({ status, body: '{}' });
+    else request.lose();
+    await done;
+    return keyOf(requests.length - 1);
+  };
+  const key = await send(10);
+  expect(await send(10, 500)).toBe(key);
+  expect(await send(20, 400)).toBe(key);
+  expect(await send(20, 200, newForm())).not.toBe(key);
+  expect(await send(30, 200)).toBe(key);
+  expect(await send(30, 200)).not.toBe(key);
+});
+
+test('without a form, the same change sent again at once is no second one; a switch still follows', async () => {
+  const send = async (isOn: boolean, isLost = false) => {
+    const done = client.post('/switch', { body: { isOn } });
+    if (isLost) requests.at(-1)!.lose();
+    else requests.at(-1)!.answer({ status: 200, body: '{}' });
+    await done;
+    return keyOf(requests.length - 1);
+  };
+  const first = await send(true, true);
+  expect(await send(true, true)).toBe(first);
+  expect(await send(false)).not.toBe(first);
+  expect(await send(true)).not.toBe(first);
+  expect(bodies()).toHaveLength(4);
+});
+
+test('who has changed a form that was done already learns what was done', async () => {
+  const form = newForm();
+  const lost = client.post('/pay', { form, name: 'Pizza', body: { amount: 10 } });
+  requests[0].lose();
+  await lost;
+  const done = client.post('/pay', { form, name: 'Ice', body: { amount: 20 } });
+  requests[1].answer({ status: 200, body: '{"sent":1}', headers: { 'Idempotent-Replayed': 'other' } });
+  expect((await done)?.data).toEqual({ sent: 1 });
+  expect(useNotices.getState().toasts.map(({ text }) => text)).toEqual([`${t('more__done_before')}\nPizza`]);
+});
+
+test('after a logout nobody hears of a change', async () => {
+  logIn('anna');
+  const heard = jest.fn();
+  const end = onChange(heard);
+  void client.post('/pay', { fromPress: true }, { onStatus200: heard, onError: heard }).then(heard);
+  session.logout();
+  requests[0].answer({ status: 200, body: '{}' });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(heard).not.toHaveBeenCalled();
+  end();
+});
 
 test.each([
   ['https://x.example/laravel-wallet/api/wallet/search?page=2', '/wallet/search?page=2'],

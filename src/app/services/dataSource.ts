@@ -1,7 +1,8 @@
 import { languageTag } from '#/i18n';
 import { APIes, APINames, serviceAddress } from './appConfig';
+import { beginChange, type Form, REPLAYED, tellChange } from './changes';
 import { clock } from './clock';
-import { refusalText, showFailure } from './notices';
+import { failureText, refusalText, showFailure, showUnknown } from './notices';
 import { base64, basic, renewalOf, signatureFor, signer, takesLogin } from './signing';
 import { registry } from './storage';
 
@@ -11,6 +12,8 @@ export { APINames, base64, signer };
 export interface Response<Body = any> {
   status: number;
   data: Body;
+  /** The operator had done this before: "same", or "other" where the form was changed since. */
+  replayed?: string;
 }
 
 /** What a failed request tells: never its body or headers, which hold PINs and tokens. */
@@ -33,6 +36,15 @@ export interface Options {
   fromPress?: boolean;
   /** The caller needs the status alone, so an answer without a body counts. Never for a payment. */
   statusOnly?: boolean;
+}
+
+export interface ChangeOptions extends Options {
+  /** What the user has filled in: done once, also if it is changed and sent again before the outcome is known. */
+  form?: Form;
+  /** What is done, for who changes the form and then learns that it was done before: "10.00 PLN · Pizza". */
+  name?: string;
+  /** Nothing that any screen shows, such as a statistic. */
+  isUnseen?: boolean;
 }
 
 type StatusHandler<Body> = `onStatus${200 | 400 | 401 | 403 | 404 | 422 | 500}` extends infer Name extends
@@ -95,12 +107,24 @@ class Client {
 
   get = <Body = any>(path: string, options?: Options, handlers?: Handlers<Body>) =>
     this.send('GET', path, options, handlers);
-  post = <Body = any>(path: string, options?: Options, handlers?: Handlers<Body>) =>
+  /** Only asks, by the POST that most services want for it. */
+  read = <Body = any>(path: string, options?: Options, handlers?: Handlers<Body>) =>
     this.send('POST', path, options, handlers);
-  put = <Body = any>(path: string, options?: Options, handlers?: Handlers<Body>) =>
-    this.send('PUT', path, options, handlers);
-  remove = <Body = any>(path: string, options?: Options, handlers?: Handlers<Body>) =>
-    this.send('DELETE', path, options, handlers);
+  post = <Body = any>(path: string, options?: ChangeOptions, handlers?: Handlers<Body>) =>
+    this.change('POST', path, options, handlers);
+  put = <Body = any>(path: string, options?: ChangeOptions, handlers?: Handlers<Body>) =>
+    this.change('PUT', path, options, handlers);
+  remove = <Body = any>(path: string, options?: ChangeOptions, handlers?: Handlers<Body>) =>
+    this.change('DELETE', path, options, handlers);
+
+  /**
+   * Changes something at the operator, once: phones and browsers repeat a request by themselves when its connection
+   * breaks, and the operator knows it by its key. Who shows what was changed hears of it. After a logout nobody does,
+   * and this never settles.
+   */
+  private change<Body>(method: string, path: string, options: ChangeOptions = {}, handlers?: Handlers<Body>) {
+    return this.send(method, path, options, handlers, beginChange(this.name, path, options));
+  }
 
   /**
    * Never throws. Settles with the answer after its handler has run, with nothing when there was none
@@ -109,8 +133,9 @@ class Client {
   private async send<Body>(
     method: string,
     path: string,
-    { body, query, headers, unsigned, fromPress, statusOnly = false }: Options = {},
+    { body, query, headers, unsigned, fromPress, statusOnly = false, isUnseen }: ChangeOptions = {},
     handlers: Handlers<Body> = {},
+    change?: ReturnType<typeof beginChange>,
   ): Promise<Response<Body> | undefined> {
     const session = signer.session();
     const isOutdated = () => session !== signer.session();
@@ -123,6 +148,7 @@ class Client {
       Accept: 'application/json',
       'Accept-Language': languageTag(),
       ...otherHeaders,
+      ...(change && { 'Idempotency-Key': change.key }),
       ...(authorization && { Authorization: authorization }),
     });
     const sendJson = (authorization?: string) =>
@@ -134,7 +160,11 @@ class Client {
           headers: { ...headersWith(authorization), 'Content-Type': type ?? 'application/json' },
           body: body && JSON.stringify(body),
         },
-        async (answer) => ({ status: answer.status, text: await answer.text() }),
+        async (answer) => ({
+          status: answer.status,
+          text: await answer.text(),
+          header: (name: string) => answer.headers?.get(name),
+        }),
       );
     const sendForm = (authorization?: string) =>
       within(LONGEST_WITH_FILE, async (signal) => {
@@ -159,7 +189,11 @@ class Client {
       const isRefused = carriesLogin && !(answer instanceof Error) && answer.status === 401;
       // It ends the session, and with it the interest in this answer.
       if (isRefused && !isOutdated()) signer.onRefused();
-      return isOutdated() ? undefined : tell(answer, handlers, { method, path }, fromPress);
+      if (isOutdated()) return change ? new Promise<never>(() => {}) : undefined;
+      change?.end(answer);
+      const told = tell(answer, handlers, { method, path }, fromPress, Boolean(change));
+      if (change && !isUnseen) tellChange();
+      return told;
     } finally {
       handlers.onEnd?.();
     }
@@ -189,16 +223,18 @@ export const fetchWithin = <Result>(
 
 /** The answer, or why there is none that can be read. */
 async function ask<Body>(
-  send: () => Promise<{ status: number; text: string }>,
+  send: () => Promise<{ status: number; text: string; header: (name: string) => string | null }>,
   statusOnly: boolean,
 ): Promise<Response<Body> | Error> {
   try {
-    const { status, text } = await send();
+    const { status, text, header } = await send();
     const data = parse(text);
     if (status < 200 || status > 299) return { status, data };
     // A page of HTML comes from somebody else on the way, and a plain 200 promises a body.
     const isReadable = data !== undefined || (text === '' && (statusOnly || status !== 200));
-    return isReadable ? { status: 200, data } : new Error('The answer is no JSON');
+    return isReadable
+      ? { status: 200, data, replayed: header(REPLAYED) ?? undefined }
+      : new Error('The answer is no JSON');
   } catch (error) {
     return toError(error);
   }
@@ -224,21 +260,24 @@ function tell<Body>(
   handlers: Handlers<Body>,
   request: RequestFacts,
   fromPress = false,
+  isChange = false,
 ): Response<Body> | undefined {
+  const showNone = (text: string) => (isChange ? showUnknown() : showFailure(text));
   if (answer instanceof Error) {
     if (handlers.onError) handlers.onError(answer, request);
-    else if (fromPress) showFailure();
+    else if (fromPress) showNone(failureText());
     return undefined;
   }
   const handler = handlers[`onStatus${answer.status}` as keyof StatusHandler<Body>];
   try {
     if (handler) handler(answer);
+    else if (fromPress && answer.status >= 500) showNone(refusalText(answer.status));
     else if (fromPress && answer.status !== 200) showFailure(refusalText(answer.status));
     return answer;
   } catch (error) {
     // What the caller can't read is no better than no answer.
     console.error(UNREADABLE, error);
-    return tell(toError(error), handlers, request, fromPress);
+    return tell(toError(error), handlers, request, fromPress, isChange);
   }
 }
 

@@ -50,6 +50,9 @@ export const failureText = () => `${t('something_was_wrong')}\n${t('check_connec
 export const refusalText = (status: number) =>
   t(status >= 500 ? 'the_service_is_temporarily_unavailable' : 'error__general');
 
+/** The same of a change, which may have been made all the same. */
+export const showUnknown = () => showFailure(t('more__change_unknown'));
+
 /** Something asked for by the user didn't work and nothing else says so. */
 export const showFailure = (message = failureText()): void => useNotices.setState({ failure: message });
 

@@ -10,7 +10,7 @@ let waiting: { path: string; body?: any; answer: (rows: number[], next?: string)
 
 beforeEach(() => {
   waiting = [];
-  client.post = jest.fn(
+  client.read = jest.fn(
     (path: string, options?: { body?: object }) =>
       new Promise((resolve) =>
         waiting.push({
@@ -96,7 +96,7 @@ test.each<[string, Partial<PagedListOptions<Row>>, object[], string[]]>([
     'a number in the body, up to a page that is not full',
     { paging: byNumber('body', { size: 2, omitsFirst: true }), body: { limit: 2 } },
     [{ data: rowsOf(1, 2) }, { data: rowsOf(3) }],
-    ['post /list {"limit":2}', 'post /list {"limit":2,"page":2}'],
+    ['read /list {"limit":2}', 'read /list {"limit":2,"page":2}'],
   ],
   [
     'a number of another name, while there is a next address',
@@ -105,27 +105,27 @@ test.each<[string, Partial<PagedListOptions<Row>>, object[], string[]]>([
       { data: [], next_page_url: 'https://x.example/api/not-followed' },
       { data: rowsOf(1, 2, 3), next_page_url: null },
     ],
-    ['post /list?limit=9&groupPage=1', 'post /list?limit=9&groupPage=2'],
+    ['read /list?limit=9&groupPage=1', 'read /list?limit=9&groupPage=2'],
   ],
   [
     'an offset, up to a page without rows',
     { paging: byOffset, body: { search: '' } },
     [{ rows: rowsOf(1, 2) }, { rows: rowsOf(3) }, {}],
     [
-      'post /list {"search":""}',
-      'post /list {"search":"","offset":1}',
-      'post /list {"search":"","offset":2}',
+      'read /list {"search":""}',
+      'read /list {"search":"","offset":1}',
+      'read /list {"search":"","offset":2}',
     ],
   ],
   [
     'a number, after a first page that was at hand',
     { paging: byNumber('body'), firstPage: { data: rowsOf(1, 2) } },
     [{ data: rowsOf(3) }, { data: [] }],
-    ['post /list {"page":2}', 'post /list {"page":3}'],
+    ['read /list {"page":2}', 'read /list {"page":3}'],
   ],
 ])('pages are turned by %s', async (_how, options, pages, expected) => {
   const asked: string[] = [];
-  for (const method of ['get', 'post'] as const)
+  for (const method of ['get', 'read'] as const)
     client[method] = async (path: string, { query, body }: Options = {}): Promise<any> => {
       asked.push(`${method} ${withQuery(path, query)} ${JSON.stringify(body) ?? ''}`.trim());
       return { status: 200, data: { data: pages[asked.length - 1] } };

@@ -5,11 +5,12 @@ import {
   QueryClient,
   useInfiniteQuery,
 } from '@tanstack/react-query';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { DataClient, Query } from './dataSource';
 import { onSessionEnd } from './endSession';
 import { byAddress, type Paging, type Place, type ServedPage } from './paging';
 import { session } from './session';
+import { useNews } from './useNews';
 
 export { byNumber, byOffset } from './paging';
 
@@ -48,8 +49,8 @@ class NoPage extends Error {
 export interface PagedListOptions<Row> {
   client: DataClient;
   path: string;
-  /** "post" unless said. */
-  method?: 'get' | 'post';
+  /** "read" unless said. */
+  method?: 'get' | 'read';
   /** By the address that each page names, unless said: `byNumber(...)`, `byOffset`. */
   paging?: Paging;
   /** What is searched for. Another body or query is another search; only the latest one shows. */
@@ -74,7 +75,7 @@ export interface PagedListOptions<Row> {
 export function usePagedList<Row>({
   client: service,
   path,
-  method = 'post',
+  method = 'read',
   paging = byAddress,
   body,
   query: parameters,
@@ -132,6 +133,22 @@ export function usePagedList<Row>({
     // oxlint-disable-next-line react/exhaustive-deps
   }, [query.data, changes]);
 
+  const { hasNextPage, isFetching, isFetchingNextPage, isFetched, fetchNextPage } = query;
+  /** The end came in sight while the list was loaded anew, which it won't tell again. */
+  const isMoreWanted = useRef(false);
+  const reload = () => {
+    // Asked for anew, the pages that are there come without the one that was under way.
+    isMoreWanted.current ||= isFetchingNextPage;
+    void query.refetch();
+  };
+  useNews(() => enabled && isFetched && reload());
+
+  useEffect(() => {
+    if (isFetching || !isMoreWanted.current) return;
+    isMoreWanted.current = false;
+    if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
+  }, [isFetching, hasNextPage, fetchNextPage]);
+
   const change = useCallback((update: Change<Row>['update']) => {
     const number = ++latestChange;
     setChanges((all) => [...all, { number, update }]);
@@ -145,13 +162,13 @@ export function usePagedList<Row>({
     isLoadingMore: query.isFetchingNextPage,
     /** Changes with the search, where rows are kept and so the list is never empty in between. */
     searchKey: keepsRows ? path + search : undefined,
-    hasMore: query.hasNextPage,
+    hasMore: hasNextPage,
     isFailed: query.isError,
     /** The status with which the service has answered instead of a page. */
     failedStatus: query.error?.status,
     /** What failed was a page after the first: `loadMore` asks for it again. */
     isMoreFailed: query.isFetchNextPageError,
-    reload: () => void query.refetch(),
+    reload,
     /** Loads the first page anew and forgets the others, where `reload` asks for each of them again. */
     restart: () => {
       client.setQueryData<InfiniteData<Page<Row>, Place>>(
@@ -161,8 +178,9 @@ export function usePagedList<Row>({
       void query.refetch();
     },
     loadMore: () => {
+      if (isFetching) isMoreWanted.current ||= !isFetchingNextPage;
       // Asked for again before the next drawing, the page under way is not asked for anew.
-      if (query.hasNextPage && !query.isFetching) void query.fetchNextPage({ cancelRefetch: false });
+      else if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
     },
     /** Changes shown rows in place, after an action on one of them; nothing in place of a row takes it out. */
     change,

@@ -24,7 +24,7 @@ class ResourcesContainer {
   /** An answer asked for before a payment never replaces a newer one, though it may come later. */
   get(onSuccess?: (balances: Balances) => void, onError?: (error: Error) => void) {
     const order = ++this.asked;
-    return DataSource.use(this.name).post<Balances>(
+    return DataSource.use(this.name).read<Balances>(
       APIEndpoints.availableResourcesGet,
       {},
       {
@@ -65,14 +65,14 @@ class NotificationContainer {
   constructor(private readonly name: string) {}
 
   checkNotifications = (onSuccess?: (counters: NewByArea) => void, onError?: (error: Error) => void) =>
-    DataSource.use(this.name).post<NewByArea>(
+    DataSource.use(this.name).read<NewByArea>(
       APIEndpoints.notificationsCheck,
       {},
       { onStatus200: ({ data }) => data && onSuccess?.(data), onError },
     );
 
   checkUnreadNotifications = (onSuccess?: (answer: UnreadAnswer) => void, onError?: (error: Error) => void) =>
-    DataSource.use(APINames.CM).post<UnreadAnswer>(
+    DataSource.use(APINames.CM).read<UnreadAnswer>(
       APIEndpoints.notificationsUnreadCheck,
       {},
       { onStatus200: ({ data }) => onSuccess?.(data), onError },

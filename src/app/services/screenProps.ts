@@ -288,7 +288,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
 
   checkUnreadEmails: () => {
     if (get().loginMode !== 'sms') return;
-    void DataSource.use(APINames.EMAILS).post(
+    void DataSource.use(APINames.EMAILS).read(
       '/count-unread',
       {},
       { onStatus200: ({ data }) => set({ unreadEmails: data.data }) },

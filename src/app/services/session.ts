@@ -63,7 +63,7 @@ class Session {
 
   /** Requests that need it at the same time wait for the same one. */
   renewEtollToken = (): Promise<void> =>
-    (this.tollTokenUnderWay ??= this.client.post(APIEndpoints.tollToken).then((response) => {
+    (this.tollTokenUnderWay ??= this.client.read(APIEndpoints.tollToken).then((response) => {
       this.tollTokenUnderWay = undefined;
       if (response?.status === 200) this.etollToken = response.data?.data?.token ?? '';
     }));
@@ -75,7 +75,7 @@ class Session {
 
   /** Reloads the user's record. */
   async get(callback?: (response: UserAnswer) => void): Promise<UserAnswer | undefined> {
-    const response = await this.client.post(APIEndpoints.userShow);
+    const response = await this.client.read(APIEndpoints.userShow);
     if (response?.status !== 200 || !response.data?.data) return undefined;
     this.record = response.data.data;
     callback?.(response);
@@ -91,11 +91,11 @@ class Session {
   }
 
   /** Whether the operator lets the user in after a correct PIN: `data.status` "ok", or `data.wakeUp`. */
-  isValid = () => this.client.post(APIEndpoints.userIsValid);
+  isValid = () => this.client.read(APIEndpoints.userIsValid);
 
   /** Leaves "yes" or "no" under `needResetEndpoints`; "yes" ends the session at once. */
   async needResetEndpoints(): Promise<Response | undefined> {
-    const response = await this.client.post(APIEndpoints.userNeedResetEndpoints);
+    const response = await this.client.read(APIEndpoints.userNeedResetEndpoints);
     if (response?.status === 200) {
       await walletStorage.setItem(
         'needResetEndpoints',
@@ -107,7 +107,7 @@ class Session {
 
   /** Tells the operator, who refuses the token from then on, and forgets the user. */
   logout(): void {
-    if (this.credentials()) void this.client.post(APIEndpoints.userLogout);
+    if (this.credentials()) void this.client.post(APIEndpoints.userLogout, { isUnseen: true });
     this.uuid = this.token = this.uniqueToken = this.dovrinToken = this.etollToken = '';
     this.tollTokenUnderWay = undefined;
     this.record = null;

@@ -71,6 +71,7 @@ export const UserActions = {
       body: sent,
       headers,
       statusOnly: true,
+      isUnseen: true,
     });
     if (!response && belongsTo === session.number) waiting = [...sent, ...waiting].slice(-MOST_KEPT);
   },

@@ -112,8 +112,12 @@ export interface InsurancePolicy {
 }
 
 /** The body of an answer with status 200, in which the insurer may still say no. */
-async function ask<Body>(path: string, body: object): Promise<Body | undefined> {
-  const response = await DataSource.use(APINames.WALLET).post<Body>(PATH + path, { body });
+async function ask<Body>(
+  path: string,
+  body: object,
+  way: 'read' | 'post' = 'read',
+): Promise<Body | undefined> {
+  const response = await DataSource.use(APINames.WALLET)[way]<Body>(PATH + path, { body });
   return response?.status === 200 ? response.data : undefined;
 }
 
@@ -131,8 +135,8 @@ export async function fetchOffers(
 }
 
 export const sendDocuments = async (kind: InsuranceKind, email: string, productId: string) =>
-  (await ask<{ status?: string }>('/documents/send', { ...MARKS[kind], email, productId }))?.status ===
-  'success';
+  (await ask<{ status?: string }>('/documents/send', { ...MARKS[kind], email, productId }, 'post'))
+    ?.status === 'success';
 
 async function askForList<Row>(path: string, body: object): Promise<Row[] | undefined> {
   const rows = (await ask<{ data?: Row[] }>(path, body))?.data;

@@ -8,12 +8,10 @@ export {
   anyAnswer,
   hasSent,
   isOk,
-  newPaymentKey,
   readPayment,
   sendPayment,
 } from './confirmation/sendPayment';
 export { nameOf, summaryOf } from './confirmation/summary';
-export { useKeptKey } from './confirmation/useKeptKey';
 export { usePayment } from './confirmation/usePayment';
 export { ContactListItem } from './contacts/ContactListItem';
 export { type ContactItem, getFirstPhoneNumber, prepareItem } from './contacts/contactList';

@@ -22,7 +22,7 @@ interface Upload {
 export async function upload(
   address: string,
   { method, headers, fields, signal, onProgress }: Upload,
-): Promise<{ status: number; text: string }> {
+): Promise<{ status: number; text: string; header: (name: string) => string | null }> {
   const form = await formOf(fields);
   if (signal.aborted) throw new Error('The upload took too long');
   return new Promise((resolve, reject) => {
@@ -30,7 +30,12 @@ export async function upload(
     request.open(method, address);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
     request.upload.onprogress = ({ loaded, total }) => total > 0 && onProgress(Math.min(loaded / total, 1));
-    request.onload = () => resolve({ status: request.status, text: request.responseText });
+    request.onload = () =>
+      resolve({
+        status: request.status,
+        text: request.responseText,
+        header: (name) => request.getResponseHeader(name),
+      });
     request.onerror = request.onabort = request.ontimeout = () => reject(new Error('The upload broke off'));
     signal.addEventListener('abort', () => request.abort());
     request.send(form);

@@ -17,7 +17,11 @@ const QUESTIONS = [
 
 /** What asks the operator in the name of a user. The PIN of the demo users is 1234. */
 export default function Identity() {
-  return <Loaded load={signIn}>{() => <Cases />}</Loaded>;
+  return (
+    <Loaded once load={signIn}>
+      {() => <Cases />}
+    </Loaded>
+  );
 }
 
 function Cases() {

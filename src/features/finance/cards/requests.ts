@@ -6,7 +6,7 @@ const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
 /** The answer's `data`; nothing after a failure. */
 async function ask<Data>(path: string, body?: object): Promise<Data | undefined> {
-  const answer = await wallet().post<{ data?: Data }>(`/wallet/rozozedo/${path}`, { body });
+  const answer = await wallet().read<{ data?: Data }>(`/wallet/rozozedo/${path}`, { body });
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 

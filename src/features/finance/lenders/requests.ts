@@ -1,3 +1,4 @@
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import type { GroupedAgreement, KeyedAgreements } from './consents/checklist';
 
@@ -50,21 +51,23 @@ interface Answer<Data> {
 }
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
-const post = <Data>(path: string, options = {}) =>
-  wallet().post<Answer<Data> | undefined>(`/wallet/loans/${path}`, options);
+const read = <Data>(path: string, options = {}) =>
+  wallet().read<Answer<Data> | undefined>(`/wallet/loans/${path}`, options);
 
 const dataOf = <Data>(answer?: Response<Answer<Data> | undefined>) =>
   (answer?.status === 200 && answer.data?.data) || undefined;
 
-export const loadTerms = (provider: Provider) => post<Terms>(`${provider}/terms`).then(dataOf);
-export const loadAasaConsents = () => post<GroupedAgreement[]>('aasa/agreements').then(dataOf);
-export const loadNetCreditConsents = () => post<KeyedAgreements>('netcredit/agreements').then(dataOf);
+export const loadTerms = (provider: Provider) => read<Terms>(`${provider}/terms`).then(dataOf);
+export const loadAasaConsents = () => read<GroupedAgreement[]>('aasa/agreements').then(dataOf);
+export const loadNetCreditConsents = () => read<KeyedAgreements>('netcredit/agreements').then(dataOf);
 
 export const loadApplication = (id: ApplicationId) =>
-  post<Application>('applications/show', { body: { id } }).then(dataOf);
+  read<Application>('applications/show', { body: { id } }).then(dataOf);
 
 export const pickOffer = (id: ApplicationId, { amount }: LenderOffer) =>
-  post<Application>('aasa/pick-offer', { body: { id, amount }, fromPress: true }).then(dataOf);
+  wallet()
+    .post<Answer<Application>>('/wallet/loans/aasa/pick-offer', { body: { id, amount }, fromPress: true })
+    .then(dataOf);
 
 const REFUSALS = {
   900: 'wrongData',
@@ -75,12 +78,12 @@ const REFUSALS = {
 
 export type Refusal = (typeof REFUSALS)[keyof typeof REFUSALS] | 'other';
 
-/** With the same `key` it can be sent again, and is filed once. A failure that is no refusal is shown here. */
-export async function sendApplication(provider: Provider, body: object, key: string) {
+/** A failure that is no refusal is shown here. */
+export async function sendApplication(form: Form, provider: Provider, body: object) {
   let outcome: { id?: number; refusal?: Refusal } = {};
   await wallet().post<Answer<Application>>(
     `/wallet/loans/${provider}/store`,
-    { body, headers: { 'Idempotency-Key': key }, fromPress: true },
+    { body, form, fromPress: true },
     {
       onStatus200: ({ data }) => (outcome = { id: data.data.id }),
       onStatus400: ({ data }) =>

@@ -34,7 +34,7 @@ interface LimitInfo {
 }
 
 export async function loadLimit(): Promise<LimitInfo | undefined> {
-  const answer = await wallet().post<{ data?: LimitInfo }>('/wallet/loans/limit/info');
+  const answer = await wallet().read<{ data?: LimitInfo }>('/wallet/loans/limit/info');
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 

@@ -138,7 +138,7 @@ const per_page = 10;
 const byUuid = ({ uuid }: { uuid: string }) => uuid;
 const shopPath = ({ companyUuid, shopUuid }: InCompany) => `${BUSINESS}/${companyUuid}/shops/${shopUuid}`;
 
-export const loadCompanies = () => dataOf<Company[]>(wallet().post(`${BUSINESS}/companies/index`));
+export const loadCompanies = () => dataOf<Company[]>(wallet().read(`${BUSINESS}/companies/index`));
 
 export const useLinks = (shop: InCompany, status: string, search: string) =>
   usePagedList<PayLink>({
@@ -154,7 +154,7 @@ export const USUAL_LIMITS: { min: Money; max: Money } = { min: 0, max: 3000_00 }
 
 export async function loadLimits(shop: InCompany) {
   const told = await dataOf<{ min_paylink_value?: number; max_paylink_value?: number }>(
-    wallet().post(`${shopPath(shop)}/show`),
+    wallet().read(`${shopPath(shop)}/show`),
   );
   return {
     min: toMoney(told?.min_paylink_value) || USUAL_LIMITS.min,
@@ -201,7 +201,7 @@ export const useOffers = (clientShopUuid: string, search: string) =>
   });
 
 export const loadOfferChoices = (clientShopUuid: string) =>
-  dataOf<OfferChoices>(talvek().post(`${LBL}/talvek-services/choices`, { body: { clientShopUuid } }));
+  dataOf<OfferChoices>(talvek().read(`${LBL}/talvek-services/choices`, { body: { clientShopUuid } }));
 
 /** Without an id it is a new one. */
 export const saveOffer = (

@@ -50,7 +50,7 @@ export const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
 /** Nothing when the service has failed: that is not its "no offer". */
 export async function loadLoanInfo(): Promise<LoanInfo | undefined> {
-  const answer = await wallet().post<LoanInfo | undefined>('/wallet/loans/info');
+  const answer = await wallet().read<LoanInfo | undefined>('/wallet/loans/info');
   const info = answer && answer.status < 500 ? answer.data : undefined;
   return info?.status === 'error' || info?.data ? info : undefined;
 }

@@ -48,7 +48,7 @@ export const useDonations = (wanted: { search: string } | { foundation_id: Found
   });
 
 export async function fetchFoundation(id: Foundation['id']): Promise<Foundation | undefined> {
-  const answer = await donations().post<{ data?: Foundation }>(`/show/${encodeURIComponent(id)}`);
+  const answer = await donations().read<{ data?: Foundation }>(`/show/${encodeURIComponent(id)}`);
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 

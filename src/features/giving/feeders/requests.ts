@@ -17,8 +17,8 @@ export interface FeederInfo {
 }
 
 const campaign = () => DataSource.use(APINames.ANIMAL_FEEDERS);
-const ask = (action: string) =>
-  DataSource.use(APINames.LARAVEL_WALLET).post(`/wallet/campaignsAnimalFeeders/${action}`);
+const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
+const FEEDERS = '/wallet/campaignsAnimalFeeders';
 
 /** Null while the user has chosen none; nothing when nobody knows. */
 export async function fetchAnimal(): Promise<Animal | null | undefined> {
@@ -40,13 +40,14 @@ export async function chooseAnimal(animal: Animal): Promise<boolean> {
 }
 
 export async function fetchFeederInfo(): Promise<FeederInfo | undefined> {
-  const answer = await ask('info');
+  const answer = await wallet().read(`${FEEDERS}/info`);
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
 export async function createGroup(): Promise<boolean> {
-  const answer = await ask('create-group');
+  const answer = await wallet().post(`${FEEDERS}/create-group`);
   return answer?.status === 200 && Boolean(answer.data?.data);
 }
 
-export const leaveGroup = async (): Promise<boolean> => (await ask('leave-group'))?.status === 200;
+export const leaveGroup = async (): Promise<boolean> =>
+  (await wallet().post(`${FEEDERS}/leave-group`))?.status === 200;

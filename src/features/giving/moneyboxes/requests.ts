@@ -1,3 +1,4 @@
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource, MULTIPART, type Query } from '#/app/services/dataSource';
 import { type Money, moneyNumber } from '#/app/services/money';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
@@ -122,18 +123,17 @@ export async function thankFor(paymentId: Id): Promise<boolean> {
 type Outcome = { isDone: boolean; code?: number } | undefined;
 
 /** The caller tells of a refusal; of any other failure the user has been told. */
-async function ask(path: string, body: object, key: string): Promise<Outcome> {
-  const headers = { 'Idempotency-Key': key };
-  const answer = await client().post(path, { ...PRESSED, body, headers }, { onStatus400: () => {} });
+async function ask(form: Form, path: string, body: object): Promise<Outcome> {
+  const answer = await client().post(path, { ...PRESSED, body, form }, { onStatus400: () => {} });
   if (answer?.status === 400) return { isDone: false, code: Number(answer.data?.code) };
   return answer?.status === 200 ? { isDone: true } : undefined;
 }
 
-export const answerAdministrator = (id: Id, message: string, key: string) =>
-  ask(pathOf(id, '/answer-on-rejection'), { message }, key);
+export const answerAdministrator = (form: Form, id: Id, message: string) =>
+  ask(form, pathOf(id, '/answer-on-rejection'), { message });
 
-export const requestWithdrawal = (id: Id, amount: Money, key: string) =>
-  ask(pathOf(id, '/withdrawal-money-request'), { amount: moneyNumber(amount) }, key);
+export const requestWithdrawal = (form: Form, id: Id, amount: Money) =>
+  ask(form, pathOf(id, '/withdrawal-money-request'), { amount: moneyNumber(amount) });
 
 export interface MoneyboxBody {
   type: MoneyboxType;
@@ -150,20 +150,20 @@ export interface MoneyboxBody {
   'kept_attachments[]': string[];
 }
 
-/**
- * Makes a moneybox, or changes the one with this id. Gives it as it is then. One `form_id` makes one moneybox,
- * however often it is sent: an `Idempotency-Key` can't, as a form's bytes differ each time.
- */
-export async function saveMoneybox(
-  id: Id | undefined,
-  body: MoneyboxBody & { form_id: string },
+async function save(
+  path: string,
+  body: MoneyboxBody,
   onProgress: (share: number) => void,
+  form?: Form,
 ): Promise<Moneybox | undefined> {
-  const path = id === undefined ? WALLET : pathOf(id, '/update');
-  const answer = await client().post<{ data: Moneybox }>(
-    path,
-    { body, headers: MULTIPART, fromPress: true },
-    { onProgress },
-  );
+  const options = { body, form, headers: MULTIPART, fromPress: true };
+  const answer = await client().post<{ data: Moneybox }>(path, options, { onProgress });
   return answer?.status === 200 ? answer.data?.data : undefined;
 }
+
+/** Gives it as it is then, like `changeMoneybox`. */
+export const makeMoneybox = (form: Form, body: MoneyboxBody, onProgress: (share: number) => void) =>
+  save(WALLET, body, onProgress, form);
+
+export const changeMoneybox = (id: Id, body: MoneyboxBody, onProgress: (share: number) => void) =>
+  save(pathOf(id, '/update'), body, onProgress);

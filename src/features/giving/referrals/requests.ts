@@ -38,13 +38,13 @@ export async function saveConsents(lists: ConsentList[]): Promise<boolean> {
 }
 
 export async function fetchLink(): Promise<string | undefined> {
-  const answer = await wallet().post<{ data?: { link?: string } }>('/wallet/affiliates/link', {
+  const answer = await wallet().read<{ data?: { link?: string } }>('/wallet/affiliates/link', {
     fromPress: true,
   });
   return answer?.status === 200 ? answer.data?.data?.link : undefined;
 }
 
 export async function fetchReport(): Promise<AffiliateReportRow[] | undefined> {
-  const answer = await wallet().post<{ data?: AffiliateReportRow[] }>('/wallet/affiliates/report');
+  const answer = await wallet().read<{ data?: AffiliateReportRow[] }>('/wallet/affiliates/report');
   return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : undefined;
 }

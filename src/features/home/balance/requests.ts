@@ -3,7 +3,7 @@ import type { Spending } from './spending';
 
 /** Where this month's money went. */
 export const askSpending = (onAnswer: (spending: Spending) => void) =>
-  DataSource.use('budgetApi').post<{ data: Spending }>(
+  DataSource.use('budgetApi').read<{ data: Spending }>(
     '/wallet/expenses/show',
     {},
     { onStatus200: ({ data }) => onAnswer(data.data) },

@@ -4,7 +4,7 @@ import { APINames, DataSource } from '#/app/services/dataSource';
 export type Categories = Record<string, string[]>;
 
 export async function loadCategories(): Promise<Categories | undefined> {
-  const answer = await DataSource.use(APINames.WALLET).post<{ categories?: Categories }>(
+  const answer = await DataSource.use(APINames.WALLET).read<{ categories?: Categories }>(
     '/wallet/categories/get',
   );
   return answer?.status === 200 ? answer.data?.categories : undefined;

@@ -66,7 +66,7 @@ const bill: Find = async ({ operation_uuid, amount_operation, title, recipent })
       amountOperation: amount_operation,
       title: title ?? '',
       recipient: recipent ?? '',
-      isFromLink: true,
+      linkedOrder: String(operation_uuid),
       sendData: (confirmation) =>
         void sendPayment(confirmation, {
           path: PAY_BILL,

@@ -44,7 +44,7 @@ export interface Totals {
 
 /** Those of the first currency; nothing when they can't be loaded. */
 export async function loadTotals(period: Period): Promise<Totals | undefined> {
-  const answer = await DataSource.use(APINames.WALLET).post<Totals[]>('/wallet/operations/evidence', {
+  const answer = await DataSource.use(APINames.WALLET).read<Totals[]>('/wallet/operations/evidence', {
     body: { ...period, currencies: ['PLN', 'EUR'] },
   });
   return answer?.status === 200 ? answer.data?.[0] : undefined;
@@ -52,7 +52,7 @@ export async function loadTotals(period: Period): Promise<Totals | undefined> {
 
 /** Has a PDF made of what the search finds, and tells its address. A failure is shown to the user. */
 export async function orderDocument(search: Search): Promise<string | undefined> {
-  const answer = await main().post<{ data?: { url?: string } }>(
+  const answer = await main().read<{ data?: { url?: string } }>(
     '/wallet/user-operations/get-url-pdf-operations-history',
     { body: searchBody(search), fromPress: true },
     { onStatus400: () => toastText('the_service_is_temporarily_unavailable') },

@@ -1,24 +1,21 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { type Money, moneyText } from '#/app/services/money';
-import { newPaymentKey } from '#/features/transfers';
 import type { UserOperationDetails } from '../operations/userOperation';
 
 const main = () => DataSource.use(APINames.LARAVEL_WALLET);
 const wallet = () => DataSource.use(APINames.WALLET);
 
-/** A request that the phone repeats by itself must neither be done twice nor be refused as done already. */
-const once = (body: object) => ({ body, headers: { 'Idempotency-Key': newPaymentKey() } });
-const pressed = (body: object) => ({ ...once(body), fromPress: true, statusOnly: true });
+const pressed = (body: object) => ({ body, fromPress: true, statusOnly: true });
 
 export async function loadOperation(uuid: string): Promise<UserOperationDetails | undefined> {
-  const answer = await main().post<{ data?: UserOperationDetails }>('/wallet/user-operations/show', {
+  const answer = await main().read<{ data?: UserOperationDetails }>('/wallet/user-operations/show', {
     body: { uuid },
   });
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
 export const acceptRequest = (uuid: string) =>
-  main().post('/wallet/user-operations/accept-transfer-request-to-user-with-app', once({ uuid }));
+  main().post('/wallet/user-operations/accept-transfer-request-to-user-with-app', { body: { uuid } });
 
 /** Also takes back a request of the user's own. */
 export const rejectRequest = (uuid: string) =>
@@ -57,6 +54,6 @@ export interface CardTransaction {
 
 /** The latest card transactions with this title; none when they can't be loaded. */
 export async function loadCardTransactions(title: string): Promise<CardTransaction[]> {
-  const answer = await main().post('/wallet/rozozedo/transaction/index', { body: { title } });
+  const answer = await main().read('/wallet/rozozedo/transaction/index', { body: { title } });
   return (answer?.status === 200 && answer.data?.data?.data) || [];
 }

@@ -20,7 +20,7 @@ export const beginVerification = (handlers: Handlers<Refusal>) =>
 
 /** Null when there is none. A failure tells nothing. */
 export const askNotice = (onAnswer: (notice: Notice | null) => void) =>
-  DataSource.use(APINames.LARAVEL_WALLET).post<{ data?: Notice | null }>(
+  DataSource.use(APINames.LARAVEL_WALLET).read<{ data?: Notice | null }>(
     '/wallet/users/personal-notification',
     { body: { type: 'home' } },
     { onStatus200: ({ data }) => onAnswer(data.data ?? null), onStatus400: () => onAnswer(null) },

@@ -4,7 +4,6 @@ import { polishTime } from '#/app/services/dates';
 import { useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
-import { newPaymentKey } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { InfoCard } from '#/ui/cards/InfoCard';
@@ -56,7 +55,6 @@ function Refund({ ticket, vehicleId }: { ticket: EtollTicket; vehicleId: number 
   const t = useText();
   const navigation = useNavigation();
   const client = useTollClient();
-  const [key] = useState(newPaymentKey);
   const [isAsking, setIsAsking] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
   const [result, setResult] = useState<'success' | 'failure'>('failure');
@@ -64,7 +62,7 @@ function Refund({ ticket, vehicleId }: { ticket: EtollTicket; vehicleId: number 
 
   const refund = async () => {
     setIsBusy(true);
-    const isDone = await refundTicket(client, vehicleId, ticket.id, key);
+    const isDone = await refundTicket(client, vehicleId, ticket.id);
     screenProps().getAvailableResources();
     if (isDone === undefined) {
       setIsBusy(false);

@@ -99,7 +99,7 @@ export async function computeTicket(
   vehicleId: number,
   trip: Trip,
 ): Promise<Quoted<ComputedTicket>> {
-  const { status, data } = (await client.post(`${ticketsPath(vehicleId)}/pre-paid`, { body: trip })) ?? {};
+  const { status, data } = (await client.read(`${ticketsPath(vehicleId)}/pre-paid`, { body: trip })) ?? {};
   const { id, price, length_of_route, message } = data?.data ?? {};
   if (status === 200 && id && price && length_of_route)
     return { ticket: { id, price: toMoney(price), routeLength: length_of_route } };
@@ -112,10 +112,9 @@ export async function refundTicket(
   client: DataClient,
   vehicleId: number,
   ticketId: number,
-  key: string,
 ): Promise<boolean | undefined> {
-  const options = { headers: { 'Idempotency-Key': key }, statusOnly: true };
-  const { status } = (await client.post(`${ticketsPath(vehicleId)}/${ticketId}/refund`, options)) ?? {};
+  const path = `${ticketsPath(vehicleId)}/${ticketId}/refund`;
+  const { status } = (await client.post(path, { statusOnly: true })) ?? {};
   if (status === 200) return true;
   if (status === 400 || status === 422) return false;
 }

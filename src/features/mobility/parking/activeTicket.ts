@@ -17,7 +17,7 @@ const NO_ACTIVE_TICKET = 102;
 export async function fetchActiveParkingTicket(
   client: DataClient,
 ): Promise<ActiveParkingTicket | null | undefined> {
-  const response = await client.post('/wallet/parking/fetch-parking-ticket-active');
+  const response = await client.read('/wallet/parking/fetch-parking-ticket-active');
   const returned = response?.status === 200 ? response.data?.return : undefined;
   return returned?.parkingTicket ?? (returned?.errorCode === NO_ACTIVE_TICKET ? null : undefined);
 }

@@ -1,4 +1,4 @@
-import type { DataClient } from '#/app/services/dataSource';
+import type { DataClient, Response } from '#/app/services/dataSource';
 import type { Money } from '#/app/services/money';
 import { anyAnswer, type Confirmation, sendPayment } from '#/features/transfers';
 import type { Quoted } from '../driving/useQuote';
@@ -69,11 +69,16 @@ export const HISTORY_PATH = '/wallet/parking/tickets-history';
 const PLATE_IN_USE = 112;
 
 /** The `return` of an answer with status 200. */
-async function ask(client: DataClient, path: string, body?: object) {
-  const response = await client.post(`/wallet/parking/${path}`, { body });
+async function returnOf(asked: Promise<Response | undefined>) {
+  const response = await asked;
   const returned = response?.status === 200 ? (response.data?.return ?? {}) : undefined;
   return { returned, isAnswered: response?.status === 200 || response?.status === 400 };
 }
+
+const ask = (client: DataClient, path: string, body?: object) =>
+  returnOf(client.read(`/wallet/parking/${path}`, { body }));
+const change = (client: DataClient, path: string, body: object) =>
+  returnOf(client.post(`/wallet/parking/${path}`, { body }));
 
 /** Null when the answer holds no list at all, nothing when the request has failed. */
 export async function fetchPlates(client: DataClient): Promise<LicensePlate[] | null | undefined> {
@@ -85,13 +90,13 @@ export async function addPlate(
   client: DataClient,
   car: { licensePlateValue: string; carType: string; carColor: string },
 ): Promise<'added' | 'refused' | 'failed'> {
-  const { returned, isAnswered } = await ask(client, 'license-plates/store', car);
+  const { returned, isAnswered } = await change(client, 'license-plates/store', car);
   if (returned?.positive) return 'added';
   return isAnswered ? 'refused' : 'failed';
 }
 
 export async function deletePlate(client: DataClient, id: Id): Promise<'deleted' | 'inUse' | 'failed'> {
-  const { returned } = await ask(client, 'license-plates/destroy', { licensePlateId: id });
+  const { returned } = await change(client, 'license-plates/destroy', { licensePlateId: id });
   if (returned?.positive) return 'deleted';
   return returned?.errorCode === PLATE_IN_USE ? 'inUse' : 'failed';
 }

@@ -47,7 +47,7 @@ export default function PublicTransportBuyTicketScreen({ ticketData }: Props) {
     [client, carrierId, ticketId],
   );
   return (
-    <Loaded load={reserve}>
+    <Loaded once load={reserve}>
       {(reservation) => <Purchase client={client} ticketData={ticketData} reservation={reservation} />}
     </Loaded>
   );

@@ -84,8 +84,13 @@ export interface Reservation {
 }
 
 /** The payload of an answer; nothing when there was none, or a refusal. */
-async function ask<Payload>(client: DataClient, name: string, body?: object): Promise<Payload | undefined> {
-  const response = await client.post(`${PATH}/${name}`, { body });
+async function ask<Payload>(
+  client: DataClient,
+  name: string,
+  body?: object,
+  way: 'read' | 'post' = 'read',
+): Promise<Payload | undefined> {
+  const response = await client[way](`${PATH}/${name}`, { body });
   return response?.status === 200 ? (response.data?.return ?? undefined) : undefined;
 }
 
@@ -97,7 +102,7 @@ export async function fetchTariff(
   client: DataClient,
   providerId: Id,
 ): Promise<TransportTariff | null | undefined> {
-  const response = await client.post(`${PATH}/fetch-transport-tariff`, { body: { providerId } });
+  const response = await client.read(`${PATH}/fetch-transport-tariff`, { body: { providerId } });
   if (response?.status === 400) return null;
   return response?.status === 200 ? (response.data?.return ?? undefined) : undefined;
 }
@@ -108,13 +113,16 @@ export const fetchLockSeconds = async (client: DataClient, providerId: Id) =>
 
 /** Tells that a reservation was let go. The provider then refuses the user for some minutes. */
 export const onQRCodeTimeEnd = ({ dataSource, carrierId }: { dataSource: DataClient; carrierId: Id }): void =>
-  void ask(dataSource, 'providers-locks/register-exceeded-input-time', {
-    providerId: carrierId,
-    lockType: 'qrscan',
-  });
+  void ask(
+    dataSource,
+    'providers-locks/register-exceeded-input-time',
+    { providerId: carrierId, lockType: 'qrscan' },
+    'post',
+  );
 
 export const reserveTicket = async (client: DataClient, providerId: Id, ticketId: Id) =>
-  (await ask<{ reservation?: Reservation }>(client, 'reserve-ticket', { providerId, ticketId }))?.reservation;
+  (await ask<{ reservation?: Reservation }>(client, 'reserve-ticket', { providerId, ticketId }, 'post'))
+    ?.reservation;
 
 export type PurchaseAnswer = { return?: { ticketIds?: Id[] } } | null;
 

@@ -11,7 +11,7 @@ interface CodeVerdict {
 }
 
 export const checkCode = (code: string) =>
-  wallet().post<CodeVerdict | null>('/users/check-code', {
+  wallet().read<CodeVerdict | null>('/users/check-code', {
     headers: serviceHeaders(),
     body: { ...attempt(), code },
   });

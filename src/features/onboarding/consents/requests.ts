@@ -21,14 +21,14 @@ const inScope = async <Rest extends object>({ origin, ...rest }: Scope & Rest) =
 export async function checkAgreements(
   scope: Scope & { getOnlyCurrent?: 1 } = {},
 ): Promise<Agreement[] | undefined> {
-  const response = await wallet().post('/wallet/agreements/check-agreement', { body: await inScope(scope) });
+  const response = await wallet().read('/wallet/agreements/check-agreement', { body: await inScope(scope) });
   return response?.status === 200 ? response.data.data?.agreements : undefined;
 }
 
 /** Those that a new user is asked for. */
 export async function getAgreements(): Promise<Agreement[] | undefined> {
   const body = await inScope({ getOnlyCurrent: 1 });
-  const response = await DataSource.use(APINames.WALLET).post('/wallet/agreements/get', { body });
+  const response = await DataSource.use(APINames.WALLET).read('/wallet/agreements/get', { body });
   return response?.status === 200 ? response.data.agreements : undefined;
 }
 
@@ -44,7 +44,7 @@ export async function setAgreements(agreements: Agreement[], handlers: Handlers,
 
 /** Tells of the bonus that waits for a new user, if one does. */
 export const askBonus = (onBonus: (message: string) => void) =>
-  wallet().post<{ data?: { is_user_should_bonus?: boolean; message?: string } }>(
+  wallet().read<{ data?: { is_user_should_bonus?: boolean; message?: string } }>(
     '/wallet/users/is-user-should-bonus',
     {},
     {

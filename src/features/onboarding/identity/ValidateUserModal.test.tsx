@@ -51,7 +51,7 @@ beforeEach(() => {
   screenProps().setState({ loginMode: 'sms' });
   jest.spyOn(storedPin, 'isReady').mockResolvedValue(false);
   jest
-    .spyOn(DataSource.use(APINames.LARAVEL_WALLET), 'post')
+    .spyOn(DataSource.use(APINames.LARAVEL_WALLET), 'read')
     .mockImplementation(
       (_path, options) =>
         new Promise((answer) => asked.push({ ...(options!.body as { pin: string }), answer })),

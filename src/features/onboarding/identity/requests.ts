@@ -6,7 +6,7 @@ type PinVerdict = { isRight: true } | { isRight: false; message: string };
 
 /** Asks whether it is the PIN of who is logged in. Nothing but the operator's own "ok" is a yes. */
 export async function checkPin(pin: string): Promise<PinVerdict> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/users/pin/check', {
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read('/wallet/users/pin/check', {
     body: { pin },
   });
   if (!answer) return { isRight: false, message: failureText() };

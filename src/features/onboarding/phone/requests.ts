@@ -19,4 +19,4 @@ export const askAboutNumber = (body: {
   mobilePhone: string;
   deviceToken?: string;
 }): Promise<AccountAnswer | undefined> =>
-  DataSource.use(APINames.LARAVEL_WALLET).post('/users/check-by-phone', { headers: serviceHeaders(), body });
+  DataSource.use(APINames.LARAVEL_WALLET).read('/users/check-by-phone', { headers: serviceHeaders(), body });

@@ -5,11 +5,11 @@ import { attempt } from '../phone/checkByPhone';
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
 export const sendPin = (pin: string) =>
-  wallet().post('/users/login', { headers: serviceHeaders(), body: { ...attempt(), pin } });
+  wallet().read('/users/login', { headers: serviceHeaders(), body: { ...attempt(), pin } });
 
 /** The provider has shown who he is, so there is no PIN. */
 export const sendSocialLogin = () =>
-  wallet().post('/wallet/auth/socialite/login', { body: { ...attempt(), pin: '' } });
+  wallet().read('/wallet/auth/socialite/login', { body: { ...attempt(), pin: '' } });
 
 export const storePin = (pin: string) =>
   wallet().post('/wallet/users/pin/store', { body: { ...attempt(), pin } });
@@ -18,5 +18,6 @@ export async function sendPushToken(): Promise<void> {
   const fcmToken = await PushNotifications.getToken();
   await DataSource.use(APINames.WALLET).post('/wallet/user/fcmtoken/set-if-different', {
     body: { fcmToken },
+    isUnseen: true,
   });
 }

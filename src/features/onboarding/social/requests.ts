@@ -8,7 +8,7 @@ import { PROVIDERS, type Provider, type SocialiteCallbackData } from './callback
 const FREE_PLAN = 1;
 
 const ask = (path: string, body: object) =>
-  DataSource.use(APINames.LARAVEL_WALLET).post(path, { headers: serviceHeaders(), body });
+  DataSource.use(APINames.LARAVEL_WALLET).read(path, { headers: serviceHeaders(), body });
 
 /** Those that the operator has switched on. */
 export async function loadProviders(): Promise<Provider[] | undefined> {

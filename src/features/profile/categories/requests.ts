@@ -12,7 +12,7 @@ const wallet = () => DataSource.use(APINames.WALLET);
 
 /** Group after group. The service sends them by group, and an empty list when there is none. */
 export async function loadCategories(): Promise<UserCategory[] | undefined> {
-  const answer = await wallet().post<{ categories?: Record<string, UserCategory[]> | [] }>(
+  const answer = await wallet().read<{ categories?: Record<string, UserCategory[]> | [] }>(
     '/wallet/categories/get',
     { body: { type: 'user' } },
   );

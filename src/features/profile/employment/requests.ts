@@ -14,7 +14,7 @@ export interface Employment {
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
 export async function loadEmployment(): Promise<Employment | undefined> {
-  const response = await wallet().post<{ data?: Employment }>('/wallet/users/employment/show');
+  const response = await wallet().read<{ data?: Employment }>('/wallet/users/employment/show');
   return response?.status === 200 ? response.data?.data : undefined;
 }
 

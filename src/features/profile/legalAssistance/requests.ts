@@ -12,7 +12,7 @@ const wallet = () => DataSource.use(APINames.WALLET);
 
 /** The provider lists several; the first one is on offer. */
 export async function loadPlan(): Promise<LegalAssistancePlan | undefined> {
-  const answer = await wallet().post<{ dataFromLegalAssistance?: { data?: LegalAssistancePlan[] } }>(
+  const answer = await wallet().read<{ dataFromLegalAssistance?: { data?: LegalAssistancePlan[] } }>(
     '/wallet/bridge/legal-assistance/api/plans/index',
   );
   return answer?.status === 200 ? answer.data.dataFromLegalAssistance?.data?.[0] : undefined;

@@ -4,7 +4,7 @@ import type { UserOperationLimit } from './limit';
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
 export async function loadDailyLimit(): Promise<UserOperationLimit | undefined> {
-  const answer = await wallet().post<{ data?: UserOperationLimit[] }>(
+  const answer = await wallet().read<{ data?: UserOperationLimit[] }>(
     '/wallet/user-operations/limits/index',
     {
       body: { limitType: 'daily' },

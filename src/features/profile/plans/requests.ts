@@ -6,7 +6,7 @@ import type { Plan } from './plan';
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
 export async function loadPlans(): Promise<Plan[] | undefined> {
-  const answer = await wallet().post<{ data?: { plans?: Plan[] } }>('/wallet/plans/index');
+  const answer = await wallet().read<{ data?: { plans?: Plan[] } }>('/wallet/plans/index');
   return answer?.status === 200 ? answer.data.data?.plans : undefined;
 }
 

@@ -20,6 +20,7 @@ export async function askForBonus(pesel: string): Promise<{ content?: string } |
 function reportFailure(endpoint: string, { status, data }: Response, body: object): void {
   const code = Number(data?.code);
   void DataSource.use(APINames.SERVICE).post('/service/log-errors/store', {
+    isUnseen: true,
     headers: serviceHeaders(),
     body: {
       service: 'app',

@@ -113,6 +113,6 @@ export const useEvents = () =>
   });
 
 export async function fetchConfig(): Promise<ConfigEntry[] | undefined> {
-  const answer = await wallet().post<{ data?: ConfigEntry[] }>('/wallet/configs/index');
+  const answer = await wallet().read<{ data?: ConfigEntry[] }>('/wallet/configs/index');
   return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : undefined;
 }

@@ -19,14 +19,14 @@ function setUp(operationType: string = TYPES.CARD_SERVICES) {
     />
   );
   let answer: (response: unknown) => void = () => {};
-  const post = jest
-    .spyOn(DataSource.use(APINames.LARAVEL_WALLET), 'post')
+  const read = jest
+    .spyOn(DataSource.use(APINames.LARAVEL_WALLET), 'read')
     .mockImplementation(() => new Promise<any>((resolve) => (answer = resolve)));
-  post.mockClear();
+  read.mockClear();
   render(field(50));
   return {
     host,
-    post,
+    read,
     setPrice: (price: number) => screen.rerender(field(price)),
     enter: (code: string) => {
       fireEvent.changeText(screen.getByLabelText(t('discounts_code')), code);
@@ -38,11 +38,11 @@ function setUp(operationType: string = TYPES.CARD_SERVICES) {
 }
 
 test('a code that makes it free counts until the price changes', async () => {
-  const { host, post, enter, answer, setPrice } = setUp();
+  const { host, read, enter, answer, setPrice } = setUp();
   expect(host).toMatchObject({ id: '', price: 0 });
   enter('GRATIS');
   expect(host.isBusy).toBe(true);
-  expect(post.mock.calls[0][1]?.body).toEqual({
+  expect(read.mock.calls[0][1]?.body).toEqual({
     price: 50,
     operation_type: 'card_services',
     code: 'GRATIS',
@@ -65,21 +65,21 @@ test.each<[string, number | undefined, unknown, () => string]>([
   ['a failing server', 500, undefined, () => t('something_was_wrong')],
   ['no answer', undefined, undefined, () => t('something_was_wrong')],
 ])('after %s the user is told, and can try another code', async (_, status, data, message) => {
-  const { host, post, enter, answer } = setUp();
+  const { host, read, enter, answer } = setUp();
   enter('ROZDAN');
   await answer(status, data);
   expect(useNotices.getState().toasts.at(-1)?.text).toBe(message());
   expect(host).toEqual({ id: '', price: 0, isBusy: false });
   enter('TANIEJ');
-  expect(post).toHaveBeenCalledTimes(2);
+  expect(read).toHaveBeenCalledTimes(2);
 });
 
 test('vouchers have codes of five to ten characters, all else of six', () => {
   const voucher = setUp(TYPES.TALVEK);
   voucher.enter('BON10');
-  expect(voucher.post).toHaveBeenCalledTimes(1);
+  expect(voucher.read).toHaveBeenCalledTimes(1);
   screen.unmount();
   const card = setUp();
   card.enter('BON10');
-  expect(card.post).not.toHaveBeenCalled();
+  expect(card.read).not.toHaveBeenCalled();
 });

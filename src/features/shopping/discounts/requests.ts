@@ -11,6 +11,6 @@ interface Verdict {
 }
 
 export const checkDiscountCode = (code: string, price: Price, operationType?: string) =>
-  DataSource.use(APINames.LARAVEL_WALLET).post<Verdict | null>('/wallet/discount-codes/check-code', {
+  DataSource.use(APINames.LARAVEL_WALLET).read<Verdict | null>('/wallet/discount-codes/check-code', {
     body: { price, operation_type: operationType, code },
   });

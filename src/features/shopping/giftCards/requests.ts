@@ -56,7 +56,7 @@ export const useBoughtCards = () =>
   });
 
 export async function fetchCode(couponId: Id | undefined): Promise<GiftCardCode | undefined> {
-  const answer = await wallet().post<{ data?: GiftCardCode }>('/wallet/cards-services-stocks/show', {
+  const answer = await wallet().read<{ data?: GiftCardCode }>('/wallet/cards-services-stocks/show', {
     body: { cardServiceId: couponId },
   });
   return answer?.status === 200 && answer.data?.data?.card_service ? answer.data.data : undefined;

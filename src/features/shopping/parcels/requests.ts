@@ -73,7 +73,7 @@ export const labelAddress = (id: number) =>
 
 /** The sizes and the insurances, of which "none" is the first; nothing when there is no size to choose. */
 export async function fetchTemplates(): Promise<ShipmentTemplate | undefined> {
-  const response = await parcelClient().post<{ data?: Partial<ShipmentTemplate> }>(
+  const response = await parcelClient().read<{ data?: Partial<ShipmentTemplate> }>(
     '/wallet/shipments/templates/list',
   );
   const { templates, insurance_templates } = (response?.status === 200 && response.data?.data) || {};

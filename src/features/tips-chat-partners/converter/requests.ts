@@ -13,7 +13,7 @@ interface Answer {
 }
 
 export async function loadRates(): Promise<Rates | undefined> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post<Answer>('/wallet/exchange-rates/index');
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read<Answer>('/wallet/exchange-rates/index');
   const table = answer?.status === 200 ? answer.data?.data : undefined;
   const known = (table?.rates ?? [])
     .map(({ currency, rate }) => [currency, readRate(rate)] as const)

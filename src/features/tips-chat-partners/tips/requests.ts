@@ -80,7 +80,7 @@ const isDone = async (request: Promise<Response | undefined>) => (await request)
 
 /** Exchanges the wallet's login for the token that signs all other requests. */
 export async function getApiToken(): Promise<'granted' | 'noPartner' | undefined> {
-  const answer = await tips().post('/v1/auth/access-token', { body: login(), unsigned: true });
+  const answer = await tips().read('/v1/auth/access-token', { body: login(), unsigned: true });
   if (answer?.status === 422) return 'noPartner';
   const token = answer?.status === 200 && answer.data?.data?.token;
   if (!token) return undefined;

@@ -71,7 +71,6 @@ export function AccountTransferForm({
       start={start.transfer}
       cleanText={bankText}
       isComplete={isAccountNumber(accountNumber)}
-      isChanged={accountNumber + recipientAddress}
       payment={({ receiverName }) => ({
         currency,
         accountNumber,

@@ -35,7 +35,7 @@ export async function move(shelf: Shelf | typeof APINames.ATTACHMENTS, where: Mo
 
 /** Where the user has his bills sent. */
 export async function loadBillsAddress(): Promise<string | undefined> {
-  const answer = await DataSource.use(APINames.EMAILS).post<{ data?: { user_email?: string } }>('/index', {
+  const answer = await DataSource.use(APINames.EMAILS).read<{ data?: { user_email?: string } }>('/index', {
     body: { limit: 0 },
   });
   return answer?.status === 200 ? answer.data?.data?.user_email : undefined;

@@ -26,7 +26,11 @@ export default function TransferConfirmationScreen(payment: Payment) {
   const checking = useRef(false);
 
   const summary = summaryOf(payment, codeId === '' ? undefined : { id: codeId, price });
-  const paying = usePayment({ sendData: payment.sendData, name: nameOf(summary) });
+  const paying = usePayment({
+    sendData: payment.sendData,
+    name: nameOf(summary),
+    linkedOrder: payment.linkedOrder,
+  });
 
   // Without a network it could not be fetched any more.
   useEffect(() => preload('TransferFinishing'), []);
@@ -41,7 +45,7 @@ export default function TransferConfirmationScreen(payment: Payment) {
       }}
     >
       <SummaryCard {...summary} />
-      {payment.isFromLink && (
+      {payment.linkedOrder !== undefined && (
         <Text style={[font(14, 'medium'), { color: neutral.darkGray, textAlign: 'center' }]}>
           {t('more__payment_from_link')}
         </Text>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { Form } from '#/app/services/changes';
 import { navigate, type Params, type ParamsOf, type RouteTo } from '#/app/services/navigation';
 import type { TransferType } from '../errorCodes';
 
@@ -16,8 +17,10 @@ export interface Confirmation<Added extends object = Discounted> {
   setErrorData: (data: unknown) => void;
   /** Belongs into the request; its fields win over the caller's own. */
   requestBody: Added;
-  /** Names the screen that has opened it: while that stays open, the same request is the same payment. */
-  form: string;
+  /** What the user has filled in, on the screen that has opened the confirmation. */
+  form: Form;
+  /** What is paid: "45.50 PLN · Bistro". */
+  name: string;
   /**
    * It is paid, or ordered and still `toBePaid` elsewhere. `open` leads on; it isn't called when the user has left
    * the confirmation.
@@ -48,8 +51,11 @@ export interface Payment {
   recipientName?: string;
   recipientAddress?: string;
   accountNumber?: string;
-  /** Anybody can write a link: its recipient and title say nothing of who is paid. */
-  isFromLink?: boolean;
+  /**
+   * The number of what a link asks to pay: it is one payment, whichever screen the link meets. Anybody can write a
+   * link, so its recipient and title say nothing of who is paid.
+   */
+  linkedOrder?: string;
   mobilePhone?: string;
   email?: string;
   sendBy?: 'accountNumber' | 'mobilePhone' | 'email';

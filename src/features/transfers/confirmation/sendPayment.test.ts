@@ -1,7 +1,5 @@
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { t } from '#/i18n';
-import type { Confirmation } from './contract';
-import { anyAnswer, hasSent, readPayment, sendPayment } from './sendPayment';
+import { anyAnswer, hasSent, readPayment } from './sendPayment';
 
 const answer = (status: number, data?: unknown) => ({ status, data });
 
@@ -38,38 +36,4 @@ test.each([
 ])('where every 200 means "paid" and the service has its own sign of refusal, %j is %s', (body, kind) => {
   const signs = { isPaid: anyAnswer, isRefused: ({ seted }: any) => seted === false };
   expect(readPayment(answer(200, body), signs).kind).toBe(kind);
-});
-
-test('a request keeps its key until it is known to be done; another request or form has its own', async () => {
-  const post = jest.spyOn(DataSource.use(APINames.LARAVEL_WALLET), 'post');
-  const nothing = () => {};
-  const keyOf = async (response: ReturnType<typeof answer> | undefined, item = 1, form = 'shop') => {
-    post.mockResolvedValueOnce(response);
-    const confirmation: Confirmation<{ item: number }> = {
-      form,
-      requestBody: { item },
-      setError: nothing,
-      setErrorCode: nothing,
-      setErrorData: nothing,
-      setIsLoading: nothing,
-      setIsDisabled: nothing,
-      finish: nothing,
-    };
-    await sendPayment(confirmation, {
-      path: '/buy',
-      body: (added) => ({ id: added.item }),
-      isPaid: hasSent,
-      onPaid: nothing,
-    });
-    const { body, headers } = post.mock.lastCall![1]!;
-    expect(body).toEqual({ id: item });
-    return headers!['Idempotency-Key'];
-  };
-  const done = answer(200, { sent: true });
-  const key = await keyOf(undefined);
-  expect(await keyOf(done, 2)).not.toBe(key);
-  expect(await keyOf(done, 1, 'reopened shop')).not.toBe(key);
-  expect(await keyOf(answer(400, { code: 1021 }))).toBe(key);
-  expect(await keyOf(done)).toBe(key);
-  expect(await keyOf(done)).not.toBe(key);
 });

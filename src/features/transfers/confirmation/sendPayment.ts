@@ -1,6 +1,5 @@
-import { clock } from '#/app/services/clock';
+import { outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
-import { onSessionEnd } from '#/app/services/endSession';
 import { t } from '#/i18n';
 import { handleErrorCodes } from '../errorCodes';
 import type { Confirmation } from './contract';
@@ -30,29 +29,17 @@ export const anyAnswer = (): boolean => true;
  * answer nor a failure of the server does.
  */
 export function readPayment(response: Response | undefined, { isPaid, isRefused }: Signs): PaymentOutcome {
-  const { status, data: body } = response ?? {};
-  // A gateway on the way says 400 too, but in no words of the operator, who may have paid meanwhile.
-  const isOperator = status === 200 || (status === 400 && body != null);
-  if (!isOperator) return { kind: 'unknown' };
+  const outcome = outcomeOf(response);
+  if (outcome.kind === 'unknown') return outcome;
+  const { body } = outcome;
   if (body?.lackOfFunds !== undefined) return { kind: 'refused', message: t('lack_of_funds') };
-  const isRefusal = status === 400 || Boolean(isRefused?.(body));
-  const saysNo = isRefusal || body?.status === 'error' || body?.sent === false;
-  if (!saysNo && isPaid(body)) return { kind: 'done', body };
+  const isRefusal = (outcome.kind === 'refused' && outcome.status !== 200) || Boolean(isRefused?.(body));
+  if (!isRefusal && outcome.kind === 'done' && isPaid(body)) return outcome;
   // The parking service puts its code one level deeper, in two places; insurers refuse with status 200 and a code.
   const code = body?.code ?? body?.error?.code ?? body?.return?.errorCode;
   if (!isRefusal && code === undefined) return { kind: 'unknown' };
   return { kind: 'refused', message: handleErrorCodes(code), code, data: body?.data };
 }
-
-/**
- * By its key the operator knows a payment that it has made already: browsers and phones repeat a request whose
- * connection broke, and so does a user who never saw the answer. These are the keys of the requests that aren't
- * known to be done, by form and request. A refusal settles nothing: an earlier attempt may have been booked.
- */
-const unsettled = new Map<string, string>();
-onSessionEnd(() => unsettled.clear());
-
-export const newPaymentKey = () => `${clock.now()}-${Math.random().toString(36).slice(2)}`;
 
 /**
  * Sends the request of a payment at once and leads its confirmation to the end, whatever comes. To be called
@@ -71,10 +58,7 @@ export async function sendPayment<Added extends object, Answer = unknown>(
   }: Signs<Answer> & {
     client?: string;
     path: string;
-    /**
-     * The confirmation's fields are added to a record; a function makes the whole body of them. It must be the
-     * same at every attempt, or it is another payment: read no clock here.
-     */
+    /** The confirmation's fields are added to a record; a function makes the whole body of them. */
     body?: Record<string, any> | ((requestBody: Added) => object);
     /** Opens what follows, such as the finishing screen. */
     onPaid: (body: Answer) => void;
@@ -86,18 +70,11 @@ export async function sendPayment<Added extends object, Answer = unknown>(
 ): Promise<PaymentOutcome> {
   const { setError, setErrorCode, setErrorData, setIsLoading, setIsDisabled, requestBody } = confirmation;
   const whole = typeof body === 'function' ? body(requestBody) : { ...body, ...requestBody };
-  const request = JSON.stringify([confirmation.form, client, path, whole]);
-  const key = unsettled.get(request) ?? newPaymentKey();
-  unsettled.set(request, key);
-
-  const response = await DataSource.use(client).post(path, {
-    body: whole,
-    headers: { 'Idempotency-Key': key },
-  });
+  const { form, name } = confirmation;
+  const response = await DataSource.use(client).post(path, { body: whole, form, name });
   const outcome = readPayment(response, signs);
   switch (outcome.kind) {
     case 'done':
-      if (unsettled.get(request) === key) unsettled.delete(request);
       confirmation.finish(() => onPaid(outcome.body), isPaidElsewhere?.(outcome.body));
       break;
     case 'refused':

@@ -1,7 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { holdConnectionErrors } from '#/app/services/connection';
-import { isPaying, openerOf, useActiveRoute, useFocus, useNavigation } from '#/app/services/navigation';
+import {
+  activeRoute,
+  isPaying,
+  openerOf,
+  useActiveRoute,
+  useFocus,
+  useNavigation,
+} from '#/app/services/navigation';
 import { toast } from '#/app/services/notices';
+import { endOpener, formOf, holdOpener } from '#/app/services/openedPayments';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { t } from '#/i18n';
@@ -30,12 +38,15 @@ export function usePayment<Added extends object>({
   sendData,
   name,
   staysOpen = false,
+  linkedOrder,
 }: {
   sendData: (confirmation: Confirmation<Added>) => void;
   /** What is paid, for who hears the outcome elsewhere: "45.50 PLN · Bistro". */
   name: string;
   /** After a success it stays, locked, under the sheet that tells of it and leads on. */
   staysOpen?: boolean;
+  /** No form has led here, but a link that asks to pay this. */
+  linkedOrder?: string;
 }) {
   const navigation = useNavigation();
   const guard = useGuard();
@@ -66,15 +77,20 @@ export function usePayment<Added extends object>({
     // It may stand over another payment, which it must not be taken for.
     const tellElsewhere = (outcome: string) => toast(`${outcome}\n${name}`, 'long');
     const { key } = navigation.state;
+    const opener = linkedOrder ?? openerOf(key) ?? key;
 
     holdWhilePaying();
+    holdOpener(opener, true);
     change({ error: '', isWaiting: true, isLocked: true });
     sendData({
       requestBody,
-      form: openerOf(key) ?? key,
+      form: formOf(opener),
+      name,
       setError: now((message) => {
         change(message ? { error: message, isWaiting: false } : { error: '' });
-        if (!message || navigation.isFocused()) return;
+        if (!message) return;
+        holdOpener(opener, false);
+        if (navigation.isFocused()) return;
         // Who has left must not take it for paid, nor trust a balance from before it may have been.
         tellElsewhere(message);
         screenProps().getAvailableResources();
@@ -91,7 +107,11 @@ export function usePayment<Added extends object>({
       finish: now((open, toBePaid?: boolean) => {
         attempts.current++;
         screenProps().getAvailableResources();
+        holdOpener(opener, false);
+        // Who has stepped back to the form waits there for the outcome.
+        if (activeRoute().key === opener) return open();
         if (!navigation.isFocused()) {
+          endOpener(opener);
           tellElsewhere(t(toBePaid ? 'waiting_for_payment' : 'transfers__info__done'));
           change({ isPaid: true, isGone: true });
           return;

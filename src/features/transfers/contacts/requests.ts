@@ -3,7 +3,7 @@ import { APINames, DataSource } from '#/app/services/dataSource';
 /** Those of the numbers whose owners use the app. */
 export async function findAppUsers(mobilePhones: string[]): Promise<string[] | undefined> {
   if (!mobilePhones.length) return [];
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read(
     '/wallet/users/check-exist-mobile-phones/index',
     { body: { mobilePhones } },
   );
@@ -11,7 +11,7 @@ export async function findAppUsers(mobilePhones: string[]): Promise<string[] | u
 }
 
 export async function fetchAffiliateLink(): Promise<string | undefined> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post<{ data?: { link?: string } }>(
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read<{ data?: { link?: string } }>(
     '/wallet/affiliates/link',
   );
   return answer?.status === 200 ? answer.data.data?.link : undefined;

@@ -29,7 +29,7 @@ const attachments = () => DataSource.use(APINames.ATTACHMENTS);
 
 /** False when the service shows no such document; nothing when it has failed. */
 export async function loadDocument(id: number): Promise<DocumentDetails | false | undefined> {
-  const answer = await documents().post<{ data?: DocumentDetails }>(`/show/${id}`, {
+  const answer = await documents().read<{ data?: DocumentDetails }>(`/show/${id}`, {
     body: { document_id: id },
   });
   if (answer?.status === 400) return false;
@@ -43,7 +43,7 @@ export async function downloadDocument(path: string, name: string, type: string)
 }
 
 export async function loadAttachments(operationId: number | string): Promise<DocumentRecord[] | undefined> {
-  const answer = await attachments().post<{ data?: DocumentRecord[] }>('/index', {
+  const answer = await attachments().read<{ data?: DocumentRecord[] }>('/index', {
     body: { user_operation_id: operationId },
   });
   return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : undefined;

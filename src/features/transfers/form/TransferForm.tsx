@@ -1,5 +1,4 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { Common } from '#/app/services/common';
 import { moneyNumber, toMoney } from '#/app/services/money';
 import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation';
@@ -10,11 +9,9 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { isEmpty } from '#/ui/forms/validity';
-import { Text } from '#/ui/Text';
-import { font, usePalette } from '#/ui/theme';
 import { LONGEST_NAME, LONGEST_TITLE, TransferAmountForm } from '../amount/TransferAmountForm';
 import { openConfirmation, openFinishing, type Payment } from '../confirmation/contract';
-import { hasSent, type PaymentOutcome, sendPayment } from '../confirmation/sendPayment';
+import { hasSent, sendPayment } from '../confirmation/sendPayment';
 import { TRANSFER_TYPES } from '../errorCodes';
 import { isAmountFine } from './rules';
 
@@ -49,7 +46,6 @@ export function TransferForm({
   cleanText = (text) => text,
   isComplete = true,
   isNameNeeded = true,
-  isChanged,
   prefix: givenPrefix,
   payment,
   request,
@@ -63,8 +59,6 @@ export function TransferForm({
   /** Whether the fields of `children` are filled in rightly. */
   isComplete?: boolean;
   isNameNeeded?: boolean;
-  /** Changes with the fields of `children`. */
-  isChanged?: string;
   /** Of the confirmation's route, where the screen's own name doesn't tell it. */
   prefix?: string;
   payment: (transfer: Transfer) => Partial<Payment> & Pick<Payment, 'currency'>;
@@ -72,7 +66,6 @@ export function TransferForm({
   children?: ReactNode;
 }) {
   const t = useText();
-  const { neutral, other } = usePalette();
   const navigation = useNavigation();
   useEffect(() => screenProps().getAvailableResources(), []);
 
@@ -88,20 +81,12 @@ export function TransferForm({
   const { currency } = payment(transfer);
   const balance = useScreenProps((props) => payingBalance(props.availableResources.resources, currency));
 
-  /** What has become of the transfer as it stands in the fields. */
-  const [outcome, setOutcome] = useState<'sending' | PaymentOutcome['kind']>();
-  const fields = JSON.stringify([transfer, isChanged, hasDonation && [donation, foundation.id]]);
-  const [sentFields, setSentFields] = useState('');
-  const isSending = outcome === 'sending';
-  const isSame = fields === sentFields;
-
   const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
   const canSend =
     isComplete &&
     isAmountFine(transfer.amount, balance, isRequest) &&
     !isEmpty(transfer.title) &&
-    (!isNameNeeded || !isEmpty(transfer.receiverName)) &&
-    !(outcome === 'done' && isSame);
+    (!isNameNeeded || !isEmpty(transfer.receiverName));
 
   const openSummary = () => {
     const prefix = givenPrefix ?? routePrefix(navigation.state.routeName);
@@ -125,7 +110,7 @@ export function TransferForm({
       foundationAmount: hasDonation ? donation : 0,
       ...payment(transfer),
       sendData: (confirmation) => {
-        const sent = sendPayment(confirmation, {
+        void sendPayment(confirmation, {
           client,
           path,
           body: { ...body, ...(hasDonation && { foundationId: foundation.id, foundationAmount: donation }) },
@@ -134,14 +119,8 @@ export function TransferForm({
             if (survey) screenProps().setSurveyOrigin(survey);
             openFinishing(prefixed(prefix, 'TransferFinishing'));
           },
-        });
+        }).then(({ kind }) => kind === 'done' && onSent?.());
         recordAction(ACTION_NAMES.TRANSFERS, action);
-        setOutcome('sending');
-        setSentFields(fields);
-        void sent.then(({ kind }) => {
-          if (kind === 'done') onSent?.();
-          setOutcome(kind);
-        });
       },
     });
   };
@@ -161,28 +140,10 @@ export function TransferForm({
         titleOnChangeText={(text) => set({ title: cleanText(text) })}
         foundationOnChangeText={(id, name) => setFoundation({ id, name })}
         foundationAmountOperationOnChangeText={setDonation}
-        onSubmit={() => canSend && !isSending && openSummary()}
+        onSubmit={() => canSend && openSummary()}
       />
       {children}
-      {isSame && (outcome === 'done' || outcome === 'unknown') && (
-        <Text
-          role="alert"
-          style={[font(14), styles.outcome, { color: outcome === 'done' ? neutral.darkGray : other.pink }]}
-        >
-          {t(outcome === 'done' ? 'transfers__info__done' : 'more__payment_unknown')}
-        </Text>
-      )}
-      <ButtonNext
-        inverted
-        label={t('send').toUpperCase()}
-        disabled={!canSend}
-        isLoading={isSending}
-        onPress={openSummary}
-      />
+      <ButtonNext inverted label={t('send').toUpperCase()} disabled={!canSend} onPress={openSummary} />
     </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  outcome: { textAlign: 'center', paddingTop: 10 },
-});

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useForm } from '#/app/services/changes';
 import { clock } from '#/app/services/clock';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { useWork } from '#/app/services/useWork';
@@ -11,7 +12,6 @@ import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { LiveText } from '#/ui/LiveText';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { useKeptKey } from '../confirmation/useKeptKey';
 import { quoted } from './mailTexts';
 import { type EmailRecord, sendReply } from './requests';
 
@@ -35,9 +35,9 @@ export default function EmailReplyScreen({ id, sender, subject, data }: Props) {
   const [text, setText] = useState('');
   const [isSent, setIsSent] = useState(false);
   const [isBusy, run] = useWork();
-  const keyOf = useKeptKey();
+  const form = useForm();
 
-  const send = async () => setIsSent(await sendReply(id, text, keyOf(text)));
+  const send = async () => setIsSent(await sendReply(form, id, text));
 
   useFocus(() => {
     if (isSent) return clock.after(STAY, () => navigate('EmailsInbox', { refresh: clock.now() }));

@@ -1,3 +1,4 @@
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import type { DocumentRecord } from '../documents/requests';
 
@@ -32,7 +33,7 @@ export type Letter = EmailRecord | EmailResponseRecord;
 export const isReply = (letter: Letter): letter is EmailResponseRecord => 'email' in letter;
 
 async function show<Shown>(client: string, id: number, body: object): Promise<Shown | undefined> {
-  const answer = await DataSource.use(client).post<{ data?: Shown }>(`/show/${id}`, { body });
+  const answer = await DataSource.use(client).read<{ data?: Shown }>(`/show/${id}`, { body });
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
@@ -42,11 +43,11 @@ export const loadEmail = (id: number) => show<EmailRecord>(APINames.EMAILS, id, 
 export const loadReply = (id: number) =>
   show<EmailResponseRecord>(APINames.EMAILS_RESPONSES, id, { response_id: id });
 
-/** Tells whether it has gone. With the same `key` it goes once, however often it is sent. */
-export async function sendReply(id: number, text: string, key: string): Promise<boolean> {
+/** Tells whether it has gone. */
+export async function sendReply(form: Form, id: number, text: string): Promise<boolean> {
   const answer = await DataSource.use(APINames.EMAILS).post(`/response/${id}`, {
     body: { email_id: id, message: text || null },
-    headers: { 'Idempotency-Key': key },
+    form,
     fromPress: true,
     statusOnly: true,
   });

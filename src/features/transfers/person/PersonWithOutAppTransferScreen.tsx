@@ -57,7 +57,6 @@ export default function PersonWithOutAppTransferScreen({ mobilePhone, email, ...
       }}
       isNameNeeded={false}
       isComplete={isReachable[sendBy]}
-      isChanged={sendBy + accountNumber}
       payment={({ receiverName }) => ({
         sendBy: sendBy || undefined,
         accountNumber,

@@ -45,7 +45,7 @@ const OUTCOMES: Record<string, 'success' | 'failure' | undefined> = { sent: 'suc
 
 /** Asks Dotpay how a payment has ended. While it hasn't, nothing is told. */
 export const askOutcome = (operation: string, onEnded: (outcome: 'success' | 'failure') => void) =>
-  DataSource.use(APINames.DOTPAY).post<{ status?: string; user_operation_status: string } | null>(
+  DataSource.use(APINames.DOTPAY).read<{ status?: string; user_operation_status: string } | null>(
     `/operations/get-status/${encodeURIComponent(operation)}`,
     {},
     {

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
+import { useForm } from '#/app/services/changes';
 import { useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
-import { useKeptKey } from '#/features/transfers';
 import { type TextKey, useText } from '#/i18n';
 import { Loaded } from '#/ui/Loaded';
 import { LenderPage, WithButton } from '../LenderPage';
@@ -43,14 +43,14 @@ export function ConsentsStep<Agreements>({
   const [isDisabled, setButtonDisabled] = useState(true);
   const [isBusy, setIsBusy] = useState(false);
   const isSending = useRef(false);
-  const keyOf = useKeptKey();
+  const form = useForm();
 
   async function send() {
     if (isSending.current) return;
     isSending.current = true;
     setIsBusy(true);
     const body = { ...answers(), agreements: checkedAgreements };
-    const { id, refusal } = await sendApplication(provider, body, keyOf(body));
+    const { id, refusal } = await sendApplication(form, provider, body);
 
     const isInFront = navigation.isFocused();
     if (id !== undefined) {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useForm } from '#/app/services/changes';
 import { clock } from '#/app/services/clock';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
-import { newPaymentKey } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { Fields } from '#/ui/forms/Fields';
@@ -12,7 +12,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { FormRadio } from '#/ui/forms/FormRadio';
 import { UploadProgress } from '#/ui/uploads/UploadProgress';
 import { TYPES } from '../constants';
-import { type MoneyboxType, saveMoneybox } from '../requests';
+import { changeMoneybox, type MoneyboxType, makeMoneybox } from '../requests';
 import { bodyOf, type Draft, draftOf, type Opening } from './draft';
 import { DocumentPicker, EmojiPicker, PhotoPicker } from './pickers';
 import { isComplete, questionsOf } from './questions';
@@ -23,7 +23,7 @@ export default function FundraisingCreateScreen(opening: Opening) {
   const navigation = useNavigation();
   const guard = useGuard();
   const [now] = useState(clock.now);
-  const [formId] = useState(newPaymentKey);
+  const form = useForm();
   const [draft, setDraft] = useState(() => draftOf(opening));
   /** How much of the form has left, while it is being sent. */
   const [sent, setSent] = useState<number>();
@@ -37,8 +37,9 @@ export default function FundraisingCreateScreen(opening: Opening) {
   const save = async () => {
     if (!guard.take()) return;
     setSent(0);
-    const body = { ...bodyOf(draft), form_id: formId };
-    const fundraisingData = await saveMoneybox(isEdit ? id : undefined, body, setSent);
+    const fundraisingData = isEdit
+      ? await changeMoneybox(id!, bodyOf(draft), setSent)
+      : await makeMoneybox(form, bodyOf(draft), setSent);
     if (!fundraisingData) {
       setSent(undefined);
       return guard.release();

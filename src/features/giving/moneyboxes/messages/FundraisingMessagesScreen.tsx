@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useForm } from '#/app/services/changes';
 import { useGuard } from '#/app/services/paymentGuard';
-import { useKeptKey } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { TextAction } from '#/ui/buttons/TextAction';
@@ -59,7 +59,7 @@ function AnswerPanel({ id }: Pick<Moneybox, 'id'>) {
   const t = useText();
   const { neutral } = usePalette();
   const guard = useGuard();
-  const keyOf = useKeptKey();
+  const form = useForm();
   const [isOpen, setIsOpen] = useState(false);
   const [message, setMessage] = useState('');
   const [isLocked, setIsLocked] = useState(false);
@@ -68,7 +68,7 @@ function AnswerPanel({ id }: Pick<Moneybox, 'id'>) {
   const send = async () => {
     if (!guard.take()) return;
     setIsLocked(true);
-    const outcome = await answerAdministrator(id, message, keyOf(message));
+    const outcome = await answerAdministrator(form, id, message);
     if (outcome) return setIsSuccess(outcome.isDone);
     guard.release();
     setIsLocked(false);

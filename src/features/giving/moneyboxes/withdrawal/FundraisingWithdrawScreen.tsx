@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useForm } from '#/app/services/changes';
 import { localTime } from '#/app/services/dates';
 import { type Money, moneyText, toMoney } from '#/app/services/money';
 import { useGuard } from '#/app/services/paymentGuard';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { useOpening } from '#/app/services/useOpening';
-import { useKeptKey } from '#/features/transfers';
 import { type TextKey, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { DismissibleInfoCard } from '#/ui/cards/DismissibleInfoCard';
@@ -118,7 +118,7 @@ function RequestForm({ id, left }: Pick<Moneybox, 'id'> & { left: Money }) {
   const t = useText();
   const { neutral } = usePalette();
   const guard = useGuard();
-  const keyOf = useKeptKey();
+  const form = useForm();
   const [amount, setAmount] = useState('');
   const [refusal, setRefusal] = useState<TextKey>();
   const [isSending, setIsSending] = useState(false);
@@ -129,8 +129,7 @@ function RequestForm({ id, left }: Pick<Moneybox, 'id'> & { left: Money }) {
   const send = async () => {
     if (!guard.take()) return;
     setIsSending(true);
-    const wanted = toMoney(amount);
-    const outcome = await requestWithdrawal(id, wanted, keyOf(wanted));
+    const outcome = await requestWithdrawal(form, id, toMoney(amount));
     setIsSending(false);
     const curable = REFUSALS[String(outcome?.code)];
     if (outcome && !curable) return setIsSuccess(outcome.isDone);

@@ -18,7 +18,7 @@ export interface VoucherPaymentData {
 
 /** What is to be paid for an order; nothing when the service names no sum. */
 export async function fetchPayment(uuid: string): Promise<VoucherPaymentData | undefined> {
-  const answer = await DataSource.use(APINames.TALVEK).post('/wallet/talvek-payments/store', {
+  const answer = await DataSource.use(APINames.TALVEK).read('/wallet/talvek-payments/store', {
     body: { control: uuid },
   });
   const { status, data } = (answer?.status === 200 && answer.data) || {};

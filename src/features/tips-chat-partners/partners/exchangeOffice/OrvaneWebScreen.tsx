@@ -37,7 +37,7 @@ function ExchangeOffice({ site, isTest }: { site: string; isTest: boolean }) {
   return (
     <>
       {isTest && <Text style={[styles.banner, { color: amount.out }]}>WERSJA TESTOWA</Text>}
-      <Loaded load={loadToken}>
+      <Loaded once load={loadToken}>
         {(token) => (
           <EmbeddedPage
             // A web view doesn't load the address again at which it stands.

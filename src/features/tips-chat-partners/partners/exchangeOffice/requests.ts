@@ -10,7 +10,7 @@ export interface ConfirmedOrder {
 
 /** The token by which the partner knows the user. `onRefused`: the operator has answered, but given none. */
 export async function requestToken(onRefused: () => void): Promise<string | undefined> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post<{ data?: unknown }>(
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read<{ data?: unknown }>(
     '/wallet/jwt/encode',
     { body: { data: { user_uuid: session.getData()?.uuid, currency: 'PLN' } } },
   );

@@ -1,0 +1,39 @@
+import { create } from 'zustand';
+import { type Form, newForm } from './changes';
+import { onSessionEnd } from './endSession';
+
+/** What a screen has become by the payments that it led to. */
+interface Opener {
+  /** An answer is awaited: until then nothing can be changed or paid in it. */
+  isWaiting: boolean;
+  /** One more with each payment that is done: then what was filled in is over, and the screen begins anew. */
+  round: number;
+}
+
+const UNTOUCHED: Opener = { isWaiting: false, round: 0 };
+
+const useOpeners = create<Record<string, Opener>>(() => ({}));
+const forms = new Map<string, Form>();
+onSessionEnd(() => {
+  forms.clear();
+  useOpeners.setState({}, true);
+});
+
+const changeOpener = (key: string, change: (opener: Opener) => Partial<Opener>) =>
+  useOpeners.setState((all) => {
+    const opener = all[key] ?? UNTOUCHED;
+    return { [key]: { ...opener, ...change(opener) } };
+  });
+
+export const useOpener = (screenKey: string): Opener => useOpeners((all) => all[screenKey] ?? UNTOUCHED);
+
+/** The form that the screen is, for all confirmations that it opens. */
+export function formOf(screenKey: string): Form {
+  if (!forms.has(screenKey)) forms.set(screenKey, newForm());
+  return forms.get(screenKey)!;
+}
+
+export const holdOpener = (key: string, isWaiting: boolean) => changeOpener(key, () => ({ isWaiting }));
+
+export const endOpener = (key: string) =>
+  changeOpener(key, ({ round }) => ({ isWaiting: false, round: round + 1 }));
