@@ -36,8 +36,6 @@ export interface Sale {
   price: string;
   /** Where the price is written down instead, while the account stays as it is. */
   noted?: 'borrowed' | 'asked';
-  /** Once it is paid, its screen says so and offers it no more, whatever the buyer was told. */
-  isOfferedOnce?: boolean;
   /** How the app tells of the success; by default on a finishing screen. */
   expectDone?: (page: Page) => Promise<unknown>;
 }

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { balance, inApp, shownScreen, skipTour } from './app';
+import { balance, expectScreen, inApp, open, shownScreen, skipTour } from './app';
 import { expectHome, newUser } from './login';
 import { agreeToAny, paid, pressImpatiently, UNKNOWN } from './paying';
 import type { Sale } from './sale';
@@ -24,26 +24,82 @@ const letThrough: Answer = (route) => route.continue();
 
 const expectFinishing = (page: Page) => expect.poll(() => shownScreen(page)).toMatch(/Finishing$/);
 
-for (const sale of SALES) {
-  const { service = 'laravel-wallet', path, complete = agreeToAny, expectDone = expectFinishing } = sale;
-  const isPayment = ({ pathname }: URL) => {
+async function goBack(page: Page): Promise<void> {
+  const confirmation = await shownScreen(page);
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expect.poll(() => shownScreen(page)).not.toBe(confirmation);
+}
+
+/** Whether an address is that of the request that pays. */
+const paymentOf =
+  ({ service = 'laravel-wallet', path }: Sale) =>
+  ({ pathname }: URL) => {
     const [, own] = pathname.split(`/${service}/api`);
     return own !== undefined && (typeof path === 'string' ? own === path : path.test(own));
   };
 
-  test(`paying for ${sale.name} is booked once, and the app says what is true`, async ({ page }) => {
-    const buyer = await newUser(page.request, { balance: 1000, ...sale.user });
-    await skipTour(page);
-    await sale.prepare?.(page, buyer);
-    await page.goto(`/?demo=sms&phone=48${buyer.number}`);
-    await expectHome(page);
-    // The home screen asks for what all others rely on.
-    await expect.poll(() => balance(page)).toBeDefined();
-    await expect
-      .poll(() => inApp(page, ({ screenProps }) => screenProps().status))
-      .toBe(sale.user?.status ?? 'verified');
-    await sale.reach?.(page, buyer);
+/** A buyer of the test's own, one press before the confirmation. */
+async function begin(page: Page, sale: Sale) {
+  const buyer = await newUser(page.request, { balance: 1000, ...sale.user });
+  await skipTour(page);
+  await sale.prepare?.(page, buyer);
+  await page.goto(`/?demo=sms&phone=48${buyer.number}`);
+  await expectHome(page);
+  // The home screen asks for what all others rely on.
+  await expect.poll(() => balance(page)).toBeDefined();
+  await expect
+    .poll(() => inApp(page, ({ screenProps }) => screenProps().status))
+    .toBe(sale.user?.status ?? 'verified');
+  await sale.reach?.(page, buyer);
 
+  const button = page.getByRole('button', { name: sale.button ?? 'Confirm', exact: true });
+  const openConfirmation = async () => {
+    await sale.submit(page, buyer);
+    await expect.poll(() => shownScreen(page)).toMatch(sale.screen ?? /Confirmation$/);
+    await expect(button).toBeVisible();
+    await (sale.complete ?? agreeToAny)(page);
+    await expect(page.getByText(sale.price, { exact: true }).filter({ visible: true }).last()).toBeVisible();
+  };
+  const press = async () => {
+    await expect(button).toBeEnabled();
+    await pressImpatiently(button);
+    if (sale.isInPreview) await pressImpatiently(page.getByRole('button', { name: 'Yes', exact: true }));
+  };
+  return { buyer, button, openConfirmation, press };
+}
+
+for (const sale of SALES) {
+  const { path, expectDone = expectFinishing } = sale;
+
+  test(`who logs out while paying for ${sale.name} is the only one to know of it`, async ({ page }) => {
+    const { openConfirmation, press } = await begin(page, sale);
+    await openConfirmation();
+    let release = () => {};
+    const released = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    await page.route(paymentOf(sale), async (route) => {
+      const response = await route.fetch();
+      await released;
+      await route.fulfill({ response });
+    });
+    const answered = page.waitForResponse((answer) => paymentOf(sale)(new URL(answer.url())));
+    await press();
+    await goBack(page);
+    await open(page, 'NonMemberPhone');
+    await expectScreen(page, 'NonMemberPhone');
+    release();
+    await (await answered).finished();
+    await page.evaluate(() => new Promise((drawn) => setTimeout(drawn, 300)));
+    expect(await inApp(page, ({ useNotices }) => useNotices.getState())).toEqual({
+      toasts: [],
+      failure: null,
+    });
+    await expectScreen(page, 'NonMemberPhone');
+  });
+
+  test(`paying for ${sale.name} is booked once, and the app says what is true`, async ({ page }) => {
+    const { buyer, button, openConfirmation, press } = await begin(page, sale);
     const charges = async (): Promise<number[]> => {
       const payments = await paid(page.request, buyer.uuid);
       if (!sale.noted) return payments;
@@ -53,29 +109,17 @@ for (const sale of SALES) {
     const before = (await charges()).length;
     const spent = async () => (await charges()).slice(before).reduce((sum, amount) => sum + amount, 0);
     const price = Number(sale.price.replace(/\D/g, ''));
-    const button = page.getByRole('button', { name: sale.button ?? 'Confirm', exact: true });
     const alert = page.getByRole('alert');
 
-    const openConfirmation = async () => {
-      await sale.submit(page, buyer);
-      await expect.poll(() => shownScreen(page)).toMatch(sale.screen ?? /Confirmation$/);
-      await expect(button).toBeVisible();
-      await complete(page);
-      await expect(
-        page.getByText(sale.price, { exact: true }).filter({ visible: true }).last(),
-      ).toBeVisible();
-    };
     let [presses, requests] = [0, 0];
     let answer = letThrough;
-    await page.route(isPayment, (route) => {
+    await page.route(paymentOf(sale), (route) => {
       requests++;
       return answer(route);
     });
     const confirm = async (next: Answer) => {
       answer = next;
-      await expect(button).toBeEnabled();
-      await pressImpatiently(button);
-      if (sale.isInPreview) await pressImpatiently(page.getByRole('button', { name: 'Yes', exact: true }));
+      await press();
       await expect.poll(() => requests, `one request to ${path} for each go`).toBe(++presses);
     };
 
@@ -107,13 +151,18 @@ for (const sale of SALES) {
       await pressImpatiently(button);
       expect(await spent()).toBe(price);
     });
-    if (sale.isOfferedOnce) return;
 
-    await test.step('sent again, refused and confirmed again, it is still the same payment', async () => {
-      const confirmation = await shownScreen(page);
-      await page.getByRole('button', { name: 'Go back' }).click();
-      await expect.poll(() => shownScreen(page)).not.toBe(confirmation);
+    await test.step('changed, sent again, refused and confirmed again, it is still the same payment', async () => {
+      await goBack(page);
+      const title = page.getByRole('textbox', { name: 'Title', exact: true });
+      if (await title.isVisible()) await title.fill('Another');
       await openConfirmation();
+      const code = page.getByPlaceholder('Discount code');
+      if (await code.isVisible()) {
+        await code.fill('TANIEJ');
+        await page.getByRole('button', { name: 'Apply the discount code' }).click();
+        await expect(page.getByText(/^You save/)).toBeVisible();
+      }
       await confirm(refuse(400));
       await expect(alert).toContainText(REFUSED);
       await confirm(letThrough);

@@ -21,21 +21,15 @@ const QUESTIONS = {
 
 /** The plans side by side, or only the one that `planId` names. */
 export default function ProfileTariffScreen({ planId }: { planId?: number | null }) {
-  const [loading, setLoading] = useState(1);
   useOpening(() => recordAction(ACTION_NAMES.PROFILE, 'TariffClick'));
   return (
-    <Loaded key={loading} load={loadPlans}>
-      {(plans) => (
-        <Plans
-          plans={plans.filter(({ id }) => planId == null || id === planId)}
-          onChanged={() => setLoading(loading + 1)}
-        />
-      )}
+    <Loaded load={loadPlans}>
+      {(plans) => <Plans plans={plans.filter(({ id }) => planId == null || id === planId)} />}
     </Loaded>
   );
 }
 
-function Plans({ plans, onChanged }: { plans: Plan[]; onChanged: () => void }) {
+function Plans({ plans }: { plans: Plan[] }) {
   const t = useText();
   const [chosen, setChosen] = useState<Plan>();
   const [isAsking, setIsAsking] = useState(false);
@@ -50,15 +44,14 @@ function Plans({ plans, onChanged }: { plans: Plan[]; onChanged: () => void }) {
     setChanging(plan);
     const isDone = await backOnFree(plan);
     setChanging(undefined);
-    if (!isDone) return;
-    screenProps().setState({ user_plan: { name: 'Plan basic', planId: plan.id } });
-    onChanged();
+    if (isDone) screenProps().setState({ user_plan: { name: 'Plan basic', planId: plan.id } });
   };
 
   const payFor = (plan: Plan) =>
     openConfirmation('Home_TransferConfirmation', {
       currency: 'PLN',
       amountOperation: plan.charges_per_period,
+      priceNow: async () => (await loadPlans())?.find(({ id }) => id === plan.id)?.charges_per_period,
       title: plan.name,
       recipient: MAKER,
       sendData: (confirmation) => buyPlan(plan, confirmation),

@@ -11,7 +11,7 @@ import { FIXED_FOOT } from '#/ui/insets';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { TYPES } from '../discounts/DiscountCode';
-import { type GiftCardOffer, PURCHASE, type Purchase } from './requests';
+import { fetchPrice, type GiftCardOffer, PURCHASE, type Purchase } from './requests';
 
 /** One gift card, and its purchase. */
 export default function EntertainmentDetailScreen({ item }: { item: GiftCardOffer; screenTitle?: string }) {
@@ -40,7 +40,8 @@ export default function EntertainmentDetailScreen({ item }: { item: GiftCardOffe
     recordAction(ACTION_NAMES.ENTERTAINMENT, ACTION_SUB_NAMES.INIT_PAYMENT_CLICK, item.id);
     openConfirmation('EntertainmentTransferConfirmation', {
       currency: 'PLN',
-      amountOperation: Number(item.value),
+      amountOperation: item.value,
+      priceNow: () => fetchPrice(item.id),
       title: `${t('top_ups__code')} ${item.name}`,
       recipient: MAKER,
       discountType: TYPES.CARD_SERVICES,

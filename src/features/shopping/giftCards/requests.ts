@@ -1,4 +1,4 @@
-import { APINames, DataSource } from '#/app/services/dataSource';
+import { APINames, DataSource, pathOfPage } from '#/app/services/dataSource';
 import { usePagedList } from '#/app/services/pagedList';
 
 export type Id = number | string;
@@ -40,13 +40,26 @@ export const PURCHASE = '/wallet/user-operations/send-transfer-to-cards-services
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
+const CATALOGUE = '/wallet/cards-services/index';
+
 export const useCatalogue = () =>
   usePagedList<GiftCardOffer>({
     client: wallet(),
-    path: '/wallet/cards-services/index',
+    path: CATALOGUE,
     read: (body) => body,
     rowKey: ({ id }) => id,
   });
+
+/** What the card costs now. The service shows no single one. */
+export async function fetchPrice(id: Id): Promise<GiftCardOffer['value'] | undefined> {
+  for (let path: string | undefined = CATALOGUE; path; ) {
+    const answer = await wallet().read<{ data?: GiftCardOffer[]; next_page_url?: string | null }>(path);
+    if (answer?.status !== 200) return undefined;
+    const card = answer.data?.data?.find((one) => one.id === id);
+    if (card) return card.value;
+    path = pathOfPage(answer.data?.next_page_url);
+  }
+}
 
 export const useBoughtCards = () =>
   usePagedList<BoughtCard>({

@@ -49,6 +49,7 @@ function Plans({ mode }: { mode: string }) {
     openConfirmation('Home_TransferConfirmation', {
       currency: plan.currency,
       amountOperation: plan.price,
+      priceNow: async () => (await loadPlans(mode))?.plans.find(({ id }) => id === plan.id)?.price,
       title: plan.name,
       recipient: MAKER,
       sendData: (confirmation) => payFromWallet(plan, confirmation, comeBack),

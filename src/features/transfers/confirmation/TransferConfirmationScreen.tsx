@@ -1,13 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
+import { moneyText, readMoney } from '#/app/services/money';
 import { preload } from '#/app/services/navigation';
+import { failureText } from '#/app/services/notices';
 import { DiscountCode } from '#/features/shopping';
 import { useText } from '#/i18n';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { ConfirmationPage } from './ConfirmationPage';
-import type { Payment } from './contract';
+import type { Confirmation, Payment } from './contract';
+import { Failure } from './Failure';
 import { SummaryCard } from './SummaryCard';
+import { refuse } from './sendPayment';
 import { type Discount, nameOf, summaryOf } from './summary';
 import { usePayment } from './usePayment';
 
@@ -25,9 +29,27 @@ export default function TransferConfirmationScreen(payment: Payment) {
   /** A press on "confirm" right after one on the code must not pay the old price. */
   const checking = useRef(false);
 
-  const summary = summaryOf(payment, codeId === '' ? undefined : { id: codeId, price });
+  const [amount, setAmount] = useState(payment.amountOperation);
+  const [hasNewPrice, setHasNewPrice] = useState(false);
+  const summary = summaryOf(
+    { ...payment, amountOperation: amount },
+    codeId === '' ? undefined : { id: codeId, price },
+  );
+  const sendData = async (confirmation: Confirmation) => {
+    if (payment.priceNow) {
+      const latest = readMoney(await payment.priceNow());
+      if (latest === null) return refuse(confirmation, failureText());
+      const isOther = latest !== readMoney(amount);
+      setHasNewPrice(isOther);
+      if (isOther) {
+        setAmount(moneyText(latest));
+        return refuse(confirmation, '');
+      }
+    }
+    payment.sendData(confirmation);
+  };
   const paying = usePayment({
-    sendData: payment.sendData,
+    sendData: (confirmation) => void sendData(confirmation),
     name: nameOf(summary),
     linkedOrder: payment.linkedOrder,
   });
@@ -38,13 +60,15 @@ export default function TransferConfirmationScreen(payment: Payment) {
   return (
     <ConfirmationPage
       state={paying}
-      isReady={isAgreed && !isChecking}
+      isReady={isAgreed && !isChecking && summary.total !== ''}
       hint={isAgreed ? undefined : t('accept_required_consents')}
       onConfirm={() => {
         if (!checking.current) paying.confirm(codeId === '' ? {} : { discount_code_id: codeId });
       }}
     >
       <SummaryCard {...summary} />
+      {summary.total === '' && <Failure>{t('the_service_is_temporarily_unavailable')}</Failure>}
+      {hasNewPrice && <Failure>{t('more__price_changed')}</Failure>}
       {payment.linkedOrder !== undefined && (
         <Text style={[font(14, 'medium'), { color: neutral.darkGray, textAlign: 'center' }]}>
           {t('more__payment_from_link')}
@@ -53,7 +77,7 @@ export default function TransferConfirmationScreen(payment: Payment) {
       {payment.discountType && (
         <DiscountCode
           operationType={payment.discountType}
-          originalPrice={payment.amountOperation}
+          originalPrice={amount}
           setDiscountCodeId={(id) => {
             setCodeId(id);
             paying.forgetRefusal();

@@ -42,6 +42,11 @@ export interface Payment {
   sendData: (confirmation: Confirmation) => void;
   currency: string;
   amountOperation: number | string;
+  /**
+   * Asks once more what it costs, when the user confirms: for a sale whose request names no price, or nobody would
+   * notice that another one is taken than was read.
+   */
+  priceNow?: () => Promise<number | string | null | undefined>;
   title: string;
   /** Who gets the money: a person, a foundation, or the company that sells. */
   recipient?: string;

@@ -41,6 +41,13 @@ export function readPayment(response: Response | undefined, { isPaid, isRefused 
   return { kind: 'refused', message: handleErrorCodes(code), code, data: body?.data };
 }
 
+/** No money has moved: the user reads why, and may try again. */
+export function refuse<Added extends object>(confirmation: Confirmation<Added>, message: string): void {
+  confirmation.setError(message);
+  confirmation.setIsLoading(false);
+  confirmation.setIsDisabled(false);
+}
+
 /**
  * Sends the request of a payment at once and leads its confirmation to the end, whatever comes. To be called
  * within `sendData`. Settles with the outcome, also when the user has left.
@@ -68,7 +75,7 @@ export async function sendPayment<Added extends object, Answer = unknown>(
     quotesRefusal?: boolean;
   },
 ): Promise<PaymentOutcome> {
-  const { setError, setErrorCode, setErrorData, setIsLoading, setIsDisabled, requestBody } = confirmation;
+  const { setError, setErrorCode, setErrorData, setIsLoading, requestBody } = confirmation;
   const whole = typeof body === 'function' ? body(requestBody) : { ...body, ...requestBody };
   const { form, name } = confirmation;
   const response = await DataSource.use(client).post(path, { body: whole, form, name });
@@ -78,11 +85,12 @@ export async function sendPayment<Added extends object, Answer = unknown>(
       confirmation.finish(() => onPaid(outcome.body), isPaidElsewhere?.(outcome.body));
       break;
     case 'refused':
-      setError([outcome.message, quotesRefusal && response?.data?.message].filter(Boolean).join(' '));
+      refuse(
+        confirmation,
+        [outcome.message, quotesRefusal && response?.data?.message].filter(Boolean).join(' '),
+      );
       setErrorCode(outcome.code);
       setErrorData(outcome.data);
-      setIsLoading(false);
-      setIsDisabled(false);
       break;
     case 'unknown':
       setError(t('more__payment_unknown'));

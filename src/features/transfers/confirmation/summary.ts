@@ -12,7 +12,7 @@ export interface Discount {
 
 export interface Summary {
   caption: TextKey;
-  /** What leaves the account, or is asked for. */
+  /** What leaves the account, or is asked for. Empty where no amount was given: that can't be confirmed. */
   total: string;
   /** The total without the discount. */
   before?: string;
@@ -38,7 +38,7 @@ export const nameOf = ({ total, rows }: Summary): string =>
 
 /** What the user confirms: each thing once, in the order in which he would check it. */
 export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summary {
-  const { currency = '', amountOperation = 0, type, foundationAmount, foundationName } = payment;
+  const { currency = '', amountOperation, type, foundationAmount, foundationName } = payment;
   const inCurrency = (amount: Money) => `${moneyText(amount)} ${currency}`;
   const amount = readMoney(amountOperation);
   const donation = toMoney(foundationAmount);
@@ -63,7 +63,7 @@ export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summa
   ];
   return {
     caption: isRequest ? 'more__payment_request' : 'to_pay',
-    total: price === null ? `${amountOperation} ${currency}` : inCurrency(price + extra),
+    total: price === null ? '' : inCurrency(price + extra),
     before: discount && amount !== null ? inCurrency(amount + extra) : undefined,
     rows: rows.flatMap(([label, value]) => (value ? [{ label, value }] : [])),
   };

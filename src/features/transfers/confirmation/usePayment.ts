@@ -12,6 +12,7 @@ import { toast } from '#/app/services/notices';
 import { endOpener, formOf, holdOpener } from '#/app/services/openedPayments';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
+import { session } from '#/app/services/session';
 import { t } from '#/i18n';
 import type { Confirmation } from './contract';
 
@@ -67,11 +68,12 @@ export function usePayment<Added extends object>({
   const confirm = (requestBody: Added) => {
     if (!guard.take()) return;
     const attempt = ++attempts.current;
-    /** What an earlier press still hears says nothing about this one. */
+    const login = session.number;
+    /** What an earlier press still hears says nothing about this one, nor about the next user. */
     const now =
       <Values extends unknown[]>(tell: (...values: Values) => void) =>
       (...values: Values) => {
-        if (attempt === attempts.current) tell(...values);
+        if (attempt === attempts.current && login === session.number) tell(...values);
       };
     const change = (part: Partial<typeof START>) => setState((before) => ({ ...before, ...part }));
     // It may stand over another payment, which it must not be taken for.
@@ -88,14 +90,15 @@ export function usePayment<Added extends object>({
       name,
       setError: now((message) => {
         change(message ? { error: message, isWaiting: false } : { error: '' });
-        if (!message) return;
-        holdOpener(opener, false);
-        if (navigation.isFocused()) return;
+        if (!message || navigation.isFocused()) return;
         // Who has left must not take it for paid, nor trust a balance from before it may have been.
         tellElsewhere(message);
         screenProps().getAvailableResources();
       }),
-      setIsLoading: now((isLoading) => change({ isWaiting: isLoading })),
+      setIsLoading: now((isLoading) => {
+        change({ isWaiting: isLoading });
+        holdOpener(opener, isLoading);
+      }),
       setIsDisabled: now((isDisabled) => {
         if (isDisabled) guard.take();
         else guard.release();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Documents, MAKER } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { useGuard } from '#/app/services/paymentGuard';
@@ -10,7 +10,14 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { RegulationConsent } from '#/ui/forms/AgreementRow';
 import { TYPES } from '../../discounts/DiscountCode';
 import { followOrder } from '../orders/followOrder';
-import { type GameProduct, orderByPayPal, orderRequest, type PlacedOrder, PRICE_CHANGED } from '../requests';
+import {
+  fetchProduct,
+  type GameProduct,
+  orderByPayPal,
+  orderRequest,
+  type PlacedOrder,
+  PRICE_CHANGED,
+} from '../requests';
 
 /** Buys the product: by PayPal, or from the wallet where the operator has switched that off. */
 export function PayButton({ product, onPriceChanged }: { product: GameProduct; onPriceChanged: () => void }) {
@@ -22,10 +29,13 @@ export function PayButton({ product, onPriceChanged }: { product: GameProduct; o
 
   const record = (step: string) => recordAction('GAMES_AND_SOFTWARE', step, product.productId);
 
+  /** As it was when its price was looked at last: the order names that price. */
+  const latest = useRef(product);
+
   const sendData = async (confirmation: Confirmation) => {
     record(ACTION_SUB_NAMES.PAYMENT_CLICK);
     const outcome = await sendPayment(confirmation, {
-      ...orderRequest(product),
+      ...orderRequest(latest.current),
       isPaid: (body: { data: PlacedOrder }) => Boolean(body?.data?.orderId),
       isPaidElsewhere: (body) => Boolean(body.data.payment_link),
       onPaid: (body) => followOrder(navigation, body.data),
@@ -37,6 +47,11 @@ export function PayButton({ product, onPriceChanged }: { product: GameProduct; o
     openConfirmation('GamesAndSoftwareTransferConfirmation', {
       currency: 'PLN',
       amountOperation: product.ourPrice,
+      priceNow: async () => {
+        const found = await fetchProduct(product.productId);
+        if (found) latest.current = found;
+        return found?.ourPrice;
+      },
       title: product.name,
       recipient: MAKER,
       agreements: [

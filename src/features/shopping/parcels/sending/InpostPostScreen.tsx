@@ -44,6 +44,11 @@ function Steps({ offer, receiver }: { offer: ShipmentTemplate; receiver?: Person
     openConfirmation('InpostTransferConfirmation', {
       currency: 'PLN',
       amountOperation: moneyText(price),
+      priceNow: async () => {
+        const latest = await fetchTemplates();
+        const priceThen = latest && priceOf(draft, latest);
+        return priceThen === undefined ? undefined : moneyText(priceThen);
+      },
       title: `${t('inpost__title')} ${draft.package.packageSize}`,
       recipient: MAKER,
       agreements: [{ content: <RegulationConsent url={Documents.RULE_INPOST} />, value: 0 }],

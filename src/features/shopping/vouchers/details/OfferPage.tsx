@@ -8,7 +8,7 @@ import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { TYPES } from '../../discounts/DiscountCode';
 import type { VoucherLimitOffer } from '../limit/requests';
-import { purchaseOf, type VoucherOffer } from '../requests';
+import { fetchOffer, purchaseOf, type VoucherOffer } from '../requests';
 import { VoucherPage } from './VoucherPage';
 
 export function OfferPage({
@@ -29,6 +29,7 @@ export function OfferPage({
     const payment: Payment & { talvekId: VoucherOffer['id'] } = {
       currency: 'PLN',
       amountOperation: offer.price,
+      priceNow: async () => (await fetchOffer(offer.uuid))?.price,
       title: offer.title,
       recipient: MAKER,
       discountType: TYPES.TALVEK,

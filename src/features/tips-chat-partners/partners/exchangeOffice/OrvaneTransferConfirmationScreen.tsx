@@ -36,6 +36,7 @@ export default function OrvaneTransferConfirmationScreen({
   return (
     <ConfirmationPage
       state={paying}
+      isReady={summary.total !== ''}
       onConfirm={() => paying.confirm({ transactionUuid: order.transactionUuid, urlCheckout })}
     >
       <SummaryCard
