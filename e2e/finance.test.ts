@@ -61,6 +61,13 @@ test('a card is ordered, revealed, given a PIN, frozen, thawed and removed', asy
   await press(page, 'Change PIN', 'Ok');
   await reveal(page, 'Show PIN');
   await seen(page, PIN);
+  await inApp(page, ({ screenProps }) => {
+    screenProps().setState({ appState: 'background' });
+    screenProps().setState({ appState: 'active' });
+  });
+  await expect(text(page, PIN)).toHaveCount(0);
+  await reveal(page, 'Show PIN');
+  await seen(page, PIN);
 
   await press(page, 'Go back');
   await expectScreen(page, 'MemberMenu');

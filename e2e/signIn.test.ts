@@ -61,7 +61,7 @@ test('a newcomer registers, comes back and is in with his PIN, which is kept now
   );
   await press(page, 'Log in');
   await expect(page.getByText('Enter your PIN')).toBeVisible();
-  await page.keyboard.type(pin);
+  await keyInPin(page, pin);
   await expectHome(page);
 
   seen.push(await keptBy(page));
@@ -251,6 +251,12 @@ test('a finger stands in for the PIN, until another number is typed', async ({ p
   await typePin(page, '1234');
   await expectHome(page);
   expect(tells(await keptBy(page), '1234')).toBe(false);
+
+  // Who has logged out isn't in again before he wants to.
+  for (const name of ['Profile', 'Log out', 'Log in']) await press(page, name);
+  await expect(prompt.getByRole('button', { name: 'Cancel' })).toBeHidden();
+  await prompt.getByRole('button', { name: 'Ok' }).click();
+  await expectHome(page);
 
   await idle();
   await prompt.getByRole('button', { name: 'Ok' }).click();

@@ -12,7 +12,7 @@ async function freePort(port) {
   return isFree ? port : freePort(port + 1);
 }
 
-const port = await freePort(Number(process.env.PORT ?? 8080));
+const port = await freePort(Number(process.env.PORT ?? 8081));
 const address = `http://localhost:${port}`;
 const expo = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', String(port)], {
   stdio: 'inherit',

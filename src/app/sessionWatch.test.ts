@@ -20,7 +20,7 @@ jest.mock('./services/navigation', () => ({
 
 const MINUTE = 60_000;
 let follow: (state: 'active' | 'inactive' | 'background') => void;
-let report: (isConnected: boolean) => void;
+let tell: (isConnected: boolean) => void;
 let end: () => void;
 const asked = () => (fetch as jest.Mock).mock.calls.map(([url]) => url.split('/api')[1]);
 
@@ -40,7 +40,7 @@ beforeEach(() => {
     return () => {};
   });
   jest.mocked(watchNetwork).mockImplementation((given) => {
-    report = given;
+    tell = given;
     return () => {};
   });
   end = watchSession();
@@ -89,10 +89,10 @@ test('the time for idling follows the mode of this login, also when nothing is t
 
 test.each([
   [9_999, 0, true],
-  [10_000, 4, true],
-  [300_000, 4, true],
+  [10_000, 5, true],
+  [300_000, 5, true],
   // The logout itself is told to the operator.
-  [300_001, 5, false],
+  [300_001, 6, false],
 ])('an absence of %p ms asks for news %p times; still logged in: %p', (absence, requests, isLoggedIn) => {
   logIn('sms');
   follow('inactive');
@@ -130,7 +130,26 @@ test('a refused token ends the session and says so; within a login its own steps
   expect(session.isLoggedIn()).toBe(false);
 });
 
+test('a gap in the network, or one behind the user, ends nothing', () => {
+  tell(false);
+  jest.advanceTimersByTime(300);
+  tell(true);
+  jest.advanceTimersByTime(MINUTE);
+  follow('background');
+  tell(false);
+  jest.advanceTimersByTime(MINUTE);
+  expect(navigate).not.toHaveBeenCalled();
+  // Back again, and still without a network.
+  follow('active');
+  jest.advanceTimersByTime(3_000);
+  expect(navigate).toHaveBeenCalledWith('Errors', { errorType: 'noConnection' });
+});
+
 test('a lost network leads to the page that says so, but never away from a payment', () => {
+  const report = (isConnected: boolean) => {
+    tell(isConnected);
+    jest.advanceTimersByTime(3_000);
+  };
   report(false);
   expect(navigate).toHaveBeenLastCalledWith('Errors', { errorType: 'noConnection' });
   jest.mocked(navigate).mockClear();

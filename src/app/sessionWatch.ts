@@ -19,6 +19,8 @@ const WARNING = 30_000;
 const REFRESH_AFTER = 10_000;
 const LONGEST_ABSENCE = 300_000;
 const LOOK_AGAIN = 10_000;
+/** Between two masts, or from one network to the next, a phone has none for a moment. */
+const SHORT_GAP = 3_000;
 
 const isSocial = () => screenProps().loginMode === 'social';
 
@@ -78,7 +80,10 @@ function comeBack(): void {
   const absence = time >= 0 ? time : Number.POSITIVE_INFINITY;
   restartIdleTimer();
   if (!session.isLoggedIn() || absence < REFRESH_AFTER) return;
-  const { checkNotifications, checkUnreadNotifications, checkUnreadEmails, getUser } = screenProps();
+  const props = screenProps();
+  const { checkNotifications, checkUnreadNotifications, checkUnreadEmails, getUser } = props;
+  // Money may have come, or gone by a card, meanwhile.
+  props.getAvailableResources();
   checkNotifications();
   checkUnreadNotifications();
   checkUnreadEmails();
@@ -87,11 +92,28 @@ function comeBack(): void {
   else session.setShouldLoginAgain(Storage.CONST.NO);
 }
 
+let isOffline = false;
+let gap: Cancel | undefined;
+
+/** Only a loss that lasts counts, and only while the user is there: asleep, phones cut the network themselves. */
+function judgeConnection(): void {
+  gap?.();
+  const isLost = isOffline && screenProps().appState === 'active';
+  gap = isLost ? clock.after(SHORT_GAP, () => reportConnection(false)) : undefined;
+}
+
+function followNetwork(isConnected: boolean): void {
+  isOffline = !isConnected;
+  if (isConnected) reportConnection(true);
+  judgeConnection();
+}
+
 function follow(state: AppStateName): void {
   const { appState, setState } = screenProps();
   if (state === 'active' && appState !== 'active') comeBack();
   else if (state !== 'active') leave();
   setState({ appState: state });
+  judgeConnection();
 }
 
 /** Guards an open session against idling, long absence and a lost network, for the life of the app. */
@@ -103,7 +125,8 @@ export function watchSession(): () => void {
     activity.watch(noteActivity),
     clock.every(LOOK_AGAIN, endIfIdle),
     onSessionEnd(stopIdleTimer),
-    watchNetwork(reportConnection),
+    watchNetwork(followNetwork),
+    () => gap?.(),
     stopIdleTimer,
   ];
   restartIdleTimer();

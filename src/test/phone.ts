@@ -19,6 +19,8 @@ jest.mock('expo/fetch', () => ({
   fetch: (...request: Parameters<typeof fetch>) => global.fetch(...request),
 }));
 
+require('react-native').AppState.currentState = 'active';
+
 const mockGranted = { granted: true, status: 'granted', canAskAgain: true };
 
 jest.mock('expo-camera', () => ({

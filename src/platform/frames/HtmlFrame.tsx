@@ -27,7 +27,7 @@ export const HtmlFrame = ({ html, isTouchable = false, onLink }: HtmlFrameProps)
       // Only a press gets a window. Of other loads Android doesn't tell whether the page began them by itself.
       onOpenWindow={({ nativeEvent }) => onLink?.(nativeEvent.targetUrl)}
       onShouldStartLoadWithRequest={({ url, isTopFrame, navigationType }) => {
-        if (OWN.test(url) || !isTopFrame) return true;
+        if (OWN.test(url) || isTopFrame === false) return true;
         if (navigationType === 'click') onLink?.(url);
         return false;
       }}

@@ -21,6 +21,10 @@ export interface PageFrameProps {
   title?: string;
   /** The page may ask where the phone is. */
   allowsLocation?: boolean;
+  /** The page may ask for the camera and the microphone. */
+  allowsCamera?: boolean;
+  /** The page finds no cookies of earlier visits. Browsers keep those of other sites apart themselves. */
+  isPrivate?: boolean;
   /** The page fills its frame and doesn't scroll: it stands in a screen that does. */
   isFixed?: boolean;
   /** What the page takes the browser for. A browser can't pretend to be another one. */
@@ -61,6 +65,8 @@ function originOf(address: string): string | undefined {
 export function PageFrame({
   address,
   allowsLocation,
+  allowsCamera,
+  isPrivate,
   isFixed,
   userAgent,
   script,
@@ -96,11 +102,15 @@ export function PageFrame({
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
         if (SHOWN.test(url)) return true;
-        if (isTopFrame) onLink?.(url);
+        // Android doesn't tell which frame it is.
+        if (isTopFrame !== false) onLink?.(url);
         return false;
       }}
       allowFileAccess={false}
       geolocationEnabled={allowsLocation}
+      // Or an iPhone would show what its camera sees in a player of its own.
+      allowsInlineMediaPlayback={allowsCamera}
+      incognito={isPrivate}
       scrollEnabled={!isFixed}
       userAgent={userAgent}
       injectedJavaScript={toScript(script)}

@@ -24,6 +24,7 @@ export function PageFrame({
   address,
   title,
   allowsLocation,
+  allowsCamera,
   isFixed,
   script,
   onAddress,
@@ -97,7 +98,7 @@ export function PageFrame({
       src={address}
       onLoad={tell}
       sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox"
-      allow={allowsLocation ? 'geolocation' : undefined}
+      allow={allowsLocation ? 'geolocation' : allowsCamera ? 'camera; microphone' : undefined}
       scrolling={isFixed ? 'no' : undefined}
       style={{ flex: 1, width: '100%', border: 0 }}
     />

@@ -6,15 +6,13 @@ jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
 const webView = () => screen.UNSAFE_getByType('WebView' as any).props;
 
-/** What becomes of a load that the web view asks about. */
-function outcome(onLink: jest.Mock, load: object) {
-  const isLoaded = webView().onShouldStartLoadWithRequest({
-    isTopFrame: true,
-    navigationType: 'other',
-    ...load,
-  });
+/** What becomes of a load that the web view asks about. Android tells its address alone. */
+function outcome(onLink: jest.Mock, load: { url: string; isTopFrame?: boolean; navigationType?: string }) {
+  const isLoaded = webView().onShouldStartLoadWithRequest(load);
   return isLoaded ? 'loaded' : onLink.mock.calls.length ? 'handed over' : 'dropped';
 }
+
+const IPHONE = { isTopFrame: true, navigationType: 'other' };
 
 const page = (more: object) => (
   <PageFrame
@@ -28,9 +26,11 @@ const page = (more: object) => (
 
 test.each([
   [{ url: 'https://bank.example/pay' }, 'loaded'],
+  [{ ...IPHONE, url: 'https://bank.example/pay' }, 'loaded'],
   [{ url: 'about:srcdoc', isTopFrame: false }, 'loaded'],
   [{ url: 'blob:https://shop.example/1', isTopFrame: false }, 'loaded'],
   [{ url: 'tel:112' }, 'handed over'],
+  [{ ...IPHONE, url: 'tel:112' }, 'handed over'],
   [{ url: 'file:///secrets?https:' }, 'handed over'],
   [{ url: 'tel:112', isTopFrame: false }, 'dropped'],
 ])('in a page %j is %s', (load, expected) => {
@@ -48,7 +48,8 @@ test.each([
   [{ url: 'about:blank' }, 'loaded'],
   [{ url: 'https://film.example', isTopFrame: false }, 'loaded'],
   [{ url: 'https://refresh.example' }, 'dropped'],
-  [{ url: 'https://shop.example', navigationType: 'click' }, 'handed over'],
+  [{ ...IPHONE, url: 'https://refresh.example' }, 'dropped'],
+  [{ ...IPHONE, url: 'https://shop.example', navigationType: 'click' }, 'handed over'],
 ])('in HTML from elsewhere %j is %s', (load, expected) => {
   const onLink = jest.fn();
   render(<HtmlFrame html="" isTouchable onLink={onLink} />);

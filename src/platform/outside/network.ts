@@ -1,7 +1,9 @@
-import NetInfo from '@react-native-community/netinfo';
+import NetInfo, { type NetInfoState, NetInfoStateType } from '@react-native-community/netinfo';
+
+/** Android doesn't know for a moment after the start, and calls that not connected. */
+const hasNetwork = ({ type }: NetInfoState) => type !== NetInfoStateType.none;
 
 export const watchNetwork = (report: (isConnected: boolean) => void): (() => void) =>
-  // Unknown (null) is no loss: the phone says so for a moment after the start.
-  NetInfo.addEventListener((state) => report(state.isConnected !== false));
+  NetInfo.addEventListener((state) => report(hasNetwork(state)));
 
-export const isConnected = async (): Promise<boolean> => (await NetInfo.fetch()).isConnected !== false;
+export const isConnected = async (): Promise<boolean> => hasNetwork(await NetInfo.fetch());

@@ -30,9 +30,6 @@ const once =
 const events: string[] = [];
 
 export const PushNotifications = {
-  /** Whether pushes arrive here at all. */
-  reachApp: true,
-
   init() {
     Notifications.setNotificationHandler({
       handleNotification: async () => ({

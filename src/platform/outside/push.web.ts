@@ -10,9 +10,6 @@ function listen(name: string, handler: (push: Push) => void): () => void {
 }
 
 export const PushNotifications = {
-  /** Whether pushes arrive here at all. */
-  reachApp: false,
-
   init() {},
   setChannel() {},
   async getInitialNotification(_handler: (push: Push) => void) {},

@@ -9,6 +9,7 @@ export {
   back,
   isInMemberArea,
   isOpen,
+  leaveWallet,
   loginRoute,
   navigate,
   openerOf,

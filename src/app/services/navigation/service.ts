@@ -116,14 +116,19 @@ export const useBackQuestion = create<{ question: BackQuestion | null }>(() => (
 /** The login of the user's mode. */
 export const loginRoute = () => (screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial');
 
+/** For who wants to leave: his finger or face lets him in again only after he has pressed for it. */
+export function leaveWallet(): void {
+  endSession();
+  navigate(loginRoute(), { asksOwner: false });
+}
+
 /** Goes the way back that the tables give for this screen. Tells whether there was anything to do. */
 export function backFrom(navigator: NavigatorName, { key, name, params = {} }: Entry): boolean {
   const { back: given } = rowOf(navigator, name);
   const way = typeof given === 'function' ? given(params) : given;
   if (way === 'none') return true;
   if (way === 'logout') {
-    endSession();
-    navigate(loginRoute());
+    leaveWallet();
     return true;
   }
   if (way === 'first') {

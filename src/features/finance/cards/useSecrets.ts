@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useFocus } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
+import { type ScreenProps, useScreenProps } from '#/app/services/screenProps';
 import type { CardId, Code, PaymentCard } from './card';
 import { loadCode } from './requests';
 
@@ -18,7 +19,7 @@ const MASKED: Codes = {};
 /**
  * What is seen of the card in view. A secret is shown only after the identity question, and only for the card that
  * it was asked for. Codes are masked again when another card comes into view, this one is blocked, or the screen
- * is left.
+ * is left, and whoever takes up the phone after a pause finds nothing shown.
  */
 export function useSecrets(card: PaymentCard | undefined) {
   const cardId = card?.id;
@@ -33,6 +34,12 @@ export function useSecrets(card: PaymentCard | undefined) {
     setCodes(MASKED);
   };
   useFocus(() => maskCodes, [cardId, card?.status]);
+  const hideIfLeft = useEffectEvent(({ appState }: ScreenProps, before: ScreenProps) => {
+    if (appState !== 'background' || appState === before.appState) return;
+    maskCodes();
+    setRevealed([]);
+  });
+  useEffect(() => useScreenProps.subscribe(hideIfLeft), []);
 
   const shown: Codes = codes.of === cardId ? codes : {};
 

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
 import { type ScreenProps, screenProps, useScreenProps } from '#/app/services/screenProps';
-import { PushNotifications } from '#/platform/outside/push';
 import { loadConfig } from '../config/loadConfig';
 
 const LOOK_AGAIN = 10_000;
@@ -16,12 +15,11 @@ export const useHasHomeFailed = () =>
 
 /**
  * Keeps what the whole wallet lives on: the configuration once, and at each visit the user, his balance and the
- * counters. What got lost is asked for again while the screen is in front. Money from others is told by a push;
- * where none can arrive, the screen looks by itself. Tells whether the configuration is there.
+ * counters. While it is in front it looks by itself, so that money from others shows and what got lost still comes.
+ * Tells whether the configuration is there.
  */
 export function useHomeData(): boolean {
   const [hasConfig, setHasConfig] = useState(false);
-  const isMissing = useScreenProps(isWalletMissing);
   const isAskingConfig = useRef(false);
 
   const askForConfig = async () => {
@@ -44,21 +42,20 @@ export function useHomeData(): boolean {
     }),
   );
 
-  useFocus(() => {
-    const { reachApp } = PushNotifications;
-    if (hasConfig && !isMissing && reachApp) return;
-    return clock.every(LOOK_AGAIN, () => {
-      const props = screenProps();
-      if (props.appState !== 'active') return;
-      void askForConfig();
-      // Somebody who isn't verified yet may have been meanwhile.
-      if (props.status === '' || (props.status === 'active' && !reachApp)) void props.getUser();
-      if (props.availableResources.loading || !reachApp) props.getAvailableResources();
-      if (reachApp) return;
-      props.checkUnreadNotifications();
-      props.checkUnreadEmails();
-    });
-  }, [hasConfig, isMissing]);
+  useFocus(
+    () =>
+      clock.every(LOOK_AGAIN, () => {
+        const props = screenProps();
+        if (props.appState !== 'active') return;
+        void askForConfig();
+        // Somebody who isn't verified yet may have been meanwhile.
+        if (props.status === '' || props.status === 'active') void props.getUser();
+        props.getAvailableResources();
+        props.checkUnreadNotifications();
+        props.checkUnreadEmails();
+      }),
+    [hasConfig],
+  );
 
   return hasConfig;
 }

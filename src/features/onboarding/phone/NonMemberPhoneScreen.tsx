@@ -40,10 +40,16 @@ interface Props {
   isLogin?: boolean;
   /** That of the country which was just chosen. */
   areaCode?: string;
+  /** False: he has just logged out, and a glance at his phone mustn't undo it. */
+  asksOwner?: boolean;
 }
 
 /** Every login by phone begins here, and so does every registration: the operator knows which it is. */
-export default function NonMemberPhoneScreen({ isLogin: isAskedAsLogin = true, areaCode: chosen }: Props) {
+export default function NonMemberPhoneScreen({
+  isLogin: isAskedAsLogin = true,
+  areaCode: chosen,
+  asksOwner = true,
+}: Props) {
   const t = useText();
   const { top } = useInsets();
   const room = useRoomForText();
@@ -119,7 +125,8 @@ export default function NonMemberPhoneScreen({ isLogin: isAskedAsLogin = true, a
     if (!isLastUser || !isComplete(stored, Country.getValidatorsByAreaCode(stored.areaCode))) return;
     // He has been here before, and is five presses from his home.
     preload('MemberHomeScreen', 'tabBar');
-    if ((await walletStorage.read('loginMode')) !== 'sms' || !(await storedPin.isReady())) return;
+    if (!asksOwner || (await walletStorage.read('loginMode')) !== 'sms' || !(await storedPin.isReady()))
+      return;
     if (navigation.isFocused() && (await askForOwner(t('cancel'))) && navigation.isFocused())
       await logIn(stored, true);
   };

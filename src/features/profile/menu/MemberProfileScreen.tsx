@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { logOut } from '#/app/services/logOut';
-import { useNavigation } from '#/app/services/navigation';
+import { leaveWallet, useNavigation } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
@@ -33,7 +32,7 @@ export default function MemberProfileScreen() {
   };
 
   const leave = () => {
-    logOut();
+    leaveWallet();
     if (loginMode === 'social') void logoutSocial();
   };
 

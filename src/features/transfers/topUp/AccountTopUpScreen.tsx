@@ -7,7 +7,7 @@ import { isRouteName, navigate, type Params, returnToOpener, useNavigation } fro
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
-import { prepareLocation } from '#/platform/device/locationPermission';
+import { prepareLocation } from '#/platform/device/pagePermissions';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { FormPage } from '#/ui/forms/FormPage';
 import { isMotionReduced, useEntrance } from '#/ui/motion';

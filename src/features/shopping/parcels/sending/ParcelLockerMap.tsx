@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { LOCKER_MAP } from '#/app/services/appConfig';
 import { useText } from '#/i18n';
-import { prepareLocation } from '#/platform/device/locationPermission';
+import { prepareLocation } from '#/platform/device/pagePermissions';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';

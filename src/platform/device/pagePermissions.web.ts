@@ -1,2 +1,3 @@
 /** Browsers ask when the page does. */
 export const prepareLocation = async (): Promise<void> => {};
+export const prepareCamera = async (): Promise<void> => {};
