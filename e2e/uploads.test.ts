@@ -61,7 +61,7 @@ test("a file that can't be sent says why, and so does an upload that breaks off"
     await expect(page.getByText(reason)).toBeVisible();
   }
   await pick(page, 'Send a file', 'bill.png', 'image/png', PICTURE);
-  await expect(page.getByRole('dialog')).toContainText(/connection/i);
+  await expect(page.getByRole('dialog')).toContainText(/don't know whether/);
   expect(sent).toBe(1);
 });
 

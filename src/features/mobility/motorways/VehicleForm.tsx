@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useForm } from '#/app/services/changes';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
-import { showFailure, toastText } from '#/app/services/notices';
+import { showUnknown, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
@@ -27,6 +28,7 @@ export function VehicleForm() {
   const navigation = useNavigation();
   const client = useTollClient();
   const guard = useGuard();
+  const form = useForm();
   const [type, setType] = useState<number>(VEHICLE_TYPES.CAR);
   const [plate, setPlate] = useState('');
   const [country, setCountry] = useState(POLAND.value);
@@ -41,7 +43,7 @@ export function VehicleForm() {
   const add = async () => {
     if (!guard.take()) return;
     setIsSending(true);
-    const added = await addVehicle(client, {
+    const added = await addVehicle(form, client, {
       plate_number: plate.trim(),
       country_of_registration: country,
       type,
@@ -53,7 +55,7 @@ export function VehicleForm() {
     }
     setIsSending(false);
     guard.release();
-    if (!added) return showFailure();
+    if (!added) return showUnknown();
     setError(
       t(added === 'exists' ? 'registration_plate_already_exists' : 'registration_plate_number__placeholder'),
     );

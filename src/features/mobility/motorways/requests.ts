@@ -1,3 +1,4 @@
+import type { Form } from '#/app/services/changes';
 import { APINames, type DataClient, DataSource } from '#/app/services/dataSource';
 import { type Money, toMoney } from '#/app/services/money';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -86,10 +87,12 @@ export async function fetchJunctions(client: DataClient, motorway: string): Prom
 
 /** The vehicle as it was added, or why it wasn't; nothing when no answer came. */
 export async function addVehicle(
+  form: Form,
   client: DataClient,
   vehicle: Omit<Vehicle, 'id'>,
 ): Promise<Vehicle | 'exists' | 'refused' | undefined> {
-  const { status, data } = (await client.post('/vehicles', { body: vehicle })) ?? {};
+  const { status, data } =
+    (await client.post('/vehicles', { form, name: vehicle.plate_number, body: vehicle })) ?? {};
   if (status === 200) return data?.data;
   if (status === 400 || status === 422) return data?.code === PLATE_EXISTS ? 'exists' : 'refused';
 }

@@ -1,3 +1,4 @@
+import type { Form } from '#/app/services/changes';
 import type { DataClient, Response } from '#/app/services/dataSource';
 import type { Money } from '#/app/services/money';
 import { anyAnswer, type Confirmation, sendPayment } from '#/features/transfers';
@@ -77,8 +78,8 @@ async function returnOf(asked: Promise<Response | undefined>) {
 
 const ask = (client: DataClient, path: string, body?: object) =>
   returnOf(client.read(`/wallet/parking/${path}`, { body }));
-const change = (client: DataClient, path: string, body: object) =>
-  returnOf(client.post(`/wallet/parking/${path}`, { body }));
+const change = (client: DataClient, path: string, body: object, form?: Form) =>
+  returnOf(client.post(`/wallet/parking/${path}`, { body, form }));
 
 /** Null when the answer holds no list at all, nothing when the request has failed. */
 export async function fetchPlates(client: DataClient): Promise<LicensePlate[] | null | undefined> {
@@ -87,12 +88,13 @@ export async function fetchPlates(client: DataClient): Promise<LicensePlate[] | 
 }
 
 export async function addPlate(
+  form: Form,
   client: DataClient,
   car: { licensePlateValue: string; carType: string; carColor: string },
-): Promise<'added' | 'refused' | 'failed'> {
-  const { returned, isAnswered } = await change(client, 'license-plates/store', car);
+): Promise<'added' | 'refused' | 'unknown'> {
+  const { returned, isAnswered } = await change(client, 'license-plates/store', car, form);
   if (returned?.positive) return 'added';
-  return isAnswered ? 'refused' : 'failed';
+  return isAnswered ? 'refused' : 'unknown';
 }
 
 export async function deletePlate(client: DataClient, id: Id): Promise<'deleted' | 'inUse' | 'failed'> {

@@ -23,11 +23,12 @@ export const storedPin = {
     }
   },
 
-  /** After a change of the PIN. A phone that holds none gets none. */
-  async replace(pin: string): Promise<void> {
+  /** After a change of the PIN. A phone that holds none gets none; where none is given, the next login brings it. */
+  async replace(pin: string | undefined): Promise<void> {
     if (!(await storedPin.read())) return;
+    const remove = () => secureStore.remove(PIN).catch(() => {});
     // The old one would count as a wrong try at every login.
-    await secureStore.set(PIN, pin).catch(() => secureStore.remove(PIN).catch(() => {}));
+    await (pin ? secureStore.set(PIN, pin).catch(remove) : remove());
   },
 
   isAllowed: async (): Promise<boolean> => (await settingsStorage.read(SWITCH)) === Storage.CONST.YES,

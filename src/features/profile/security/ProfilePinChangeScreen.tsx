@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useForm } from '#/app/services/changes';
 import { Common } from '#/app/services/common';
 import { useNavigation } from '#/app/services/navigation';
 import { useWork } from '#/app/services/useWork';
@@ -34,14 +35,19 @@ export default function ProfilePinChangeScreen() {
   const { navigate } = useNavigation();
   const [pins, setPins] = useState(NO_PINS);
   const [isSaving, run] = useWork();
+  const form = useForm();
   const [outcome, setOutcome] = useState<Outcome>({ isSuccess: false });
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
 
   const save = async () => {
     if (!isReady(pins)) return;
     await run(async () => {
-      const result = objectionTo(pins) ?? outcomeOf(await updatePin(pins.pin, pins.newPin));
-      if (result?.isSuccess) await storedPin.replace(pins.newPin);
+      const objection = objectionTo(pins);
+      const answer = objection ? undefined : await updatePin(form, pins.pin, pins.newPin);
+      const result = objection ?? outcomeOf(answer);
+      // Without a clear answer, or where an earlier attempt had set another one, nobody knows which PIN holds.
+      if (!result || answer?.replayed === 'other') await storedPin.replace(undefined);
+      else if (result.isSuccess) await storedPin.replace(pins.newPin);
       if (!result) return;
       setPins((typed) => ({ ...typed, ...result.emptied }));
       setOutcome(result);

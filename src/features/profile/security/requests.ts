@@ -1,6 +1,6 @@
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
-import { refusalText, showFailure } from '#/app/services/notices';
-import type { TextKey } from '#/i18n';
+import { type TextKey, t } from '#/i18n';
 
 const WRONG_CODE = 1000;
 const TAKEN = 1062;
@@ -29,15 +29,10 @@ export const emailMove = (email: string): Move => ({
 });
 
 /** A yes or a refusal. Of any other end the user has been told already. */
-async function ask(path: string, body: object): Promise<Response | undefined> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(
-    path,
-    { body, statusOnly: true },
-    { onError: () => showFailure() },
-  );
-  if (!answer || answer.status === 200 || answer.status === 400) return answer;
-  showFailure(refusalText(answer.status));
-  return undefined;
+async function ask(path: string, body: object, form?: Form, name?: string): Promise<Response | undefined> {
+  const options = { body, form, name, statusOnly: true, fromPress: true };
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(path, options, { onStatus400: () => {} });
+  return answer?.status === 200 || answer?.status === 400 ? answer : undefined;
 }
 
 type Verdict = { refusal?: TextKey } | undefined;
@@ -54,5 +49,5 @@ export async function verifyCode({ path, body }: Move, code: string): Promise<Ve
   return { refusal: answer.data?.code === WRONG_CODE ? 'the_code_is_incorrect' : 'something_was_wrong' };
 }
 
-export const updatePin = (oldPin: string, newPin: string) =>
-  ask('/wallet/users/pin/update', { old_pin: oldPin, new_pin: newPin });
+export const updatePin = (form: Form, oldPin: string, newPin: string) =>
+  ask('/wallet/users/pin/update', { old_pin: oldPin, new_pin: newPin }, form, t('pin_change__success'));

@@ -1,13 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { clock } from '#/app/services/clock';
-import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { Storage, settingsStorage } from '#/app/services/storage';
+import { notificationSwitch, useKeptSwitch } from '#/features/profile';
 import { useText } from '#/i18n';
 import { DismissibleInfoCard } from '#/ui/cards/DismissibleInfoCard';
 import { SwitchRow } from '#/ui/forms/SwitchRow';
-import { saveNotifications } from './requests';
 
+const NOTIFICATIONS = notificationSwitch('cashback__notifications', 'cashback');
 const BANNER = 'cashbackNotificationInfo';
 const { YES, NO } = Storage.CONST;
 
@@ -17,9 +16,7 @@ const PAUSE = 1000;
 /** Whether the user hears of good offers, with a banner that invites him until he has made up his mind. */
 export function NotificationSwitch({ beside }: { beside?: ReactNode }) {
   const t = useText();
-  const isSaved = useScreenProps((props) => props.userNotificationSettings.cashback);
-  /** What the user has chosen, until it is saved. */
-  const [choice, setChoice] = useState<boolean>();
+  const [isOn, setIsOn] = useKeptSwitch(NOTIFICATIONS, PAUSE);
   const [hasBanner, setHasBanner] = useState(false);
 
   useEffect(() => {
@@ -29,23 +26,13 @@ export function NotificationSwitch({ beside }: { beside?: ReactNode }) {
     });
   }, []);
 
-  useEffect(() => {
-    if (choice === undefined) return;
-    return clock.after(PAUSE, () => {
-      const { setState, userNotificationSettings } = screenProps();
-      setState({ userNotificationSettings: { ...userNotificationSettings, cashback: choice } });
-      saveNotifications(choice);
-      setChoice(undefined);
-    });
-  }, [choice]);
-
   const dismiss = () => {
     setHasBanner(false);
     void settingsStorage.keep(BANNER, NO);
   };
-  const choose = (isOn: boolean) => {
-    if (isOn) dismiss();
-    setChoice(isOn);
+  const choose = (isWanted: boolean) => {
+    if (isWanted) dismiss();
+    setIsOn(isWanted);
   };
 
   return (
@@ -60,7 +47,7 @@ export function NotificationSwitch({ beside }: { beside?: ReactNode }) {
       )}
       <View style={{ flexDirection: 'row', alignItems: 'center' }}>
         <View style={{ flex: 1 }}>
-          <SwitchRow label={t('cashback__notifications')} value={choice ?? isSaved} onValueChange={choose} />
+          <SwitchRow label={t('cashback__notifications')} value={isOn} onValueChange={choose} />
         </View>
         {beside}
       </View>

@@ -1,6 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
-import { session } from '#/app/services/session';
 
 export interface CashbackShop {
   uuid: string;
@@ -91,14 +90,6 @@ export async function registerClick(uuid: string | number): Promise<string | nul
     },
   );
   return answer && (answer.data?.status === 'ok' ? answer.data.data : null);
-}
-
-export function saveNotifications(isOn: boolean): void {
-  const userId = session.getData()?.user_id;
-  if (!userId) return;
-  void wallet().post('/wallet/configs/update', {
-    body: { name: `${userId}_notifications:cashback`, value: Number(isOn) },
-  });
 }
 
 /** The service may give several events one uuid. */

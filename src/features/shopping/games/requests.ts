@@ -1,3 +1,4 @@
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { byNumber, type PagedListOptions } from '#/app/services/pagedList';
 import type { Paging, ServedPage } from '#/app/services/paging';
@@ -177,17 +178,13 @@ export async function fetchPrices(
   return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : [];
 }
 
-/** The shop's own refusal of a press shows in the button, which stays as it was; any other failure is told. */
-const press = (path: string, body: object, statusOnly = false) =>
-  client.post(path, { body, statusOnly, fromPress: true }, { onStatus400: () => {} });
-
-/** Sets the alert at this price, or without one removes it. Tells whether that was done. */
-export async function changeAlert(productId: Id, notificationPrice?: string): Promise<boolean> {
-  const path = `/wallet/watched-products/${notificationPrice ? 'store' : 'destroy'}`;
-  return (await press(path, { productId, notificationPrice }, true))?.status === 200;
-}
-
-export const PRICE_CHANGED = 1024;
+/** Sets the alert at this price, or without one removes it. A refusal shows in the button, which stays as it was. */
+export const changeAlert = (productId: Id, notificationPrice?: string) =>
+  client.post(
+    `/wallet/watched-products/${notificationPrice ? 'store' : 'destroy'}`,
+    { body: { productId, notificationPrice }, statusOnly: true, fromPress: true },
+    { onStatus400: () => {} },
+  );
 
 export const orderRequest = ({ productId, ourPrice, price, name }: GameProduct) => ({
   client: client.name,
@@ -196,9 +193,13 @@ export const orderRequest = ({ productId, ourPrice, price, name }: GameProduct) 
 });
 
 /** No money moves yet: it is paid on the page that the answer names. */
-export async function orderByPayPal(product: GameProduct): Promise<{ order?: PlacedOrder; code?: unknown }> {
+export async function orderByPayPal(
+  form: Form,
+  product: GameProduct,
+): Promise<{ order?: PlacedOrder; code?: unknown }> {
   const { path, body } = orderRequest(product);
-  const answer = await press(path, { ...body, provider: 'paypal' });
+  const options = { form, name: product.name, body: { ...body, provider: 'paypal' }, fromPress: true };
+  const answer = await client.post(path, options, { onStatus400: () => {} });
   const order = answer?.status === 200 ? answer.data?.data : undefined;
   return order?.orderId ? { order } : { code: answer?.data?.code };
 }

@@ -1,4 +1,5 @@
 import { serviceAddress } from '#/app/services/appConfig';
+import { type Form, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { fetchFile } from '#/app/services/files';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
@@ -187,13 +188,19 @@ export const purchaseOf = ({ id }: VoucherOffer) => ({
   body: { talvekServiceId: id },
 });
 
-export const activateVoucher = async ({ id, code, pin }: BoughtVoucher): Promise<boolean> =>
-  (await stocks().post('/approve', { body: { id, code, pin }, statusOnly: true }))?.status === 200;
+export const activateVoucher = async ({ id, code, pin }: BoughtVoucher) =>
+  outcomeOf(await stocks().post('/approve', { body: { id, code, pin }, statusOnly: true })).kind;
 
-export async function giveVoucher(talvekServiceStockId: Id, mobilePhone: string, message: string) {
-  const answer = await stocks().post('/give', { body: { talvekServiceStockId, mobilePhone, message } });
-  if (answer?.status === 200) return 'given';
-  return answer?.data?.data?.field === 'mobilePhone' ? 'nobody' : 'failed';
+export async function giveVoucher(
+  form: Form,
+  talvekServiceStockId: Id,
+  mobilePhone: string,
+  message: string,
+) {
+  const body = { talvekServiceStockId, mobilePhone, message };
+  const outcome = outcomeOf(await stocks().post<any>('/give', { form, name: mobilePhone, body }));
+  if (outcome.kind !== 'refused') return outcome.kind;
+  return outcome.body?.data?.field === 'mobilePhone' ? 'nobody' : 'refused';
 }
 
 export const fetchVoucherPdf = (id: Id, title: string) =>

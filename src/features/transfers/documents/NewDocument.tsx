@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useForm } from '#/app/services/changes';
 import { clock } from '#/app/services/clock';
 import { tellOpener, useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { chooseFiles, choosePicture, type PickedFile } from '#/app/services/pickFiles';
-import { session } from '#/app/services/session';
 import { useOpening } from '#/app/services/useOpening';
 import { useWork } from '#/app/services/useWork';
 import { type TextKey, useText } from '#/i18n';
@@ -45,6 +45,12 @@ const SOURCES = {
   },
 } as const;
 
+const FAILURES = {
+  file: 'more__file_kind',
+  other: 'document_failure',
+  unknown: 'more__change_unknown',
+} as const;
+
 /** Takes a photo or a file, shows it, and sends it when the user is content with it. */
 export function NewDocument({
   source,
@@ -59,6 +65,7 @@ export function NewDocument({
   const [share, setShare] = useState(0);
   const [failure, setFailure] = useState<TextKey>();
   const [isBusy, run] = useWork();
+  const form = useForm();
   const way = SOURCES[source];
 
   // The app's copy of a file goes when it is no longer shown, but not before it has been sent.
@@ -89,14 +96,12 @@ export function NewDocument({
   const send = async (chosen: PickedFile) => {
     setShare(0);
     setFailure(undefined);
-    const login = session.number;
-    const storing = storeFile(chosen, (transation && transationId) || undefined, setShare);
+    const storing = storeFile(form, chosen, (transation && transationId) || undefined, setShare);
     sending.current = storing;
     const stored = await storing;
-    if (login !== session.number) return;
     if ('document' in stored) leadOn(stored.document);
-    else if (!navigation.isFocused()) toastText('document_failure', 'long');
-    else setFailure(stored.failure === 'file' ? 'more__file_kind' : 'document_failure');
+    else if (!navigation.isFocused()) toastText(FAILURES[stored.failure], 'long');
+    else setFailure(FAILURES[stored.failure]);
   };
 
   if (!file && source === 'camera') return <Camera onPhoto={setFile} />;

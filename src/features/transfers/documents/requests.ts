@@ -1,3 +1,4 @@
+import { type Form, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
 import { fetchFile } from '#/app/services/files';
 import type { PickedFile } from '#/app/services/pickFiles';
@@ -49,10 +50,11 @@ export async function loadAttachments(operationId: number | string): Promise<Doc
   return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : undefined;
 }
 
-type Stored = { document: DocumentDetails } | { failure: 'file' | 'other' };
+type Stored = { document: DocumentDetails } | { failure: 'file' | 'other' | 'unknown' };
 
 /** Keeps a file as a document or, with an operation, as its attachment. */
 export async function storeFile(
+  form: Form,
   file: PickedFile,
   operationId: number | string | undefined,
   onProgress: Handlers['onProgress'],
@@ -60,10 +62,11 @@ export async function storeFile(
   const client = operationId === undefined ? documents() : attachments();
   const answer = await client.post(
     '/store',
-    { body: { user_operation_id: operationId, file } },
+    { body: { user_operation_id: operationId, file }, form, name: file.name },
     { onProgress },
   );
   const data = answer?.data?.data;
   if (answer?.status === 200 && data) return { document: data };
+  if (outcomeOf(answer).kind === 'unknown') return { failure: 'unknown' };
   return { failure: data?.field === 'file' ? 'file' : 'other' };
 }

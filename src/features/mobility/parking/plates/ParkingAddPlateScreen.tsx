@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { useForm } from '#/app/services/changes';
 import { useNavigation } from '#/app/services/navigation';
-import { showFailure } from '#/app/services/notices';
+import { showUnknown } from '#/app/services/notices';
 import { recordAction } from '#/app/services/userActions';
 import { useWork } from '#/app/services/useWork';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -17,14 +18,15 @@ export default function ParkingAddPlateScreen() {
   const [look, setLook] = useState(FIRST_LOOK);
   const [plate, setPlate] = useState('');
   const [isSending, run] = useWork();
+  const form = useForm();
   const [isAdded, setIsAdded] = useState(false);
   const [isTelling, setIsTelling] = useState(false);
 
   const add = () =>
     run(async () => {
       recordAction('PARKING', 'AddPlateClick');
-      const outcome = await addPlate(client, { licensePlateValue: plate.trim(), ...look });
-      if (outcome === 'failed') return showFailure();
+      const outcome = await addPlate(form, client, { licensePlateValue: plate.trim(), ...look });
+      if (outcome === 'unknown') return showUnknown();
       setIsAdded(outcome === 'added');
       setIsTelling(true);
     });

@@ -12,21 +12,15 @@ import { PriceAlertModal } from './PriceAlertModal';
 export function AlertButton({
   productId,
   product: { watched, ourPrice },
-  onChanged,
 }: {
   productId: Id;
   product: GameProduct;
-  /** The button stays busy until it has ended. */
-  onChanged: (watched: boolean) => Promise<void>;
 }) {
   const t = useText();
   const [isAsking, setIsAsking] = useState(false);
   const [isBusy, run] = useWork();
 
-  const change = (price?: string) =>
-    run(async () => {
-      if (await changeAlert(productId, price)) await onChanged(price !== undefined);
-    });
+  const change = (price?: string) => run(() => changeAlert(productId, price));
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
@@ -28,7 +28,7 @@ export default function GamesAndSoftwareDetailScreen({ productId }: { productId:
   return (
     <Loaded load={load}>
       {(product) =>
-        product ? <Product productId={productId} first={product} prices={prices} /> : <Unavailable />
+        product ? <Product productId={productId} product={product} prices={prices} /> : <Unavailable />
       }
     </Loaded>
   );
@@ -36,22 +36,14 @@ export default function GamesAndSoftwareDetailScreen({ productId }: { productId:
 
 function Product({
   productId,
-  first,
+  product,
   prices,
 }: {
   productId: Id;
-  first: GameProduct;
+  product: GameProduct;
   prices: GamePricePoint[];
 }) {
   const t = useText();
-  const [product, setProduct] = useState(first);
-
-  /** What is shown stays when no newer answer comes. */
-  const reload = async (known?: Partial<GameProduct>) => {
-    const newer = await fetchProduct(productId);
-    setProduct((shown) => newer ?? { ...shown, ...known });
-  };
-
   return (
     <>
       <ScrollView contentContainerStyle={styles.content}>
@@ -71,11 +63,7 @@ function Product({
           </View>
           <View style={styles.row}>
             <ProductLinkButtons product={product} />
-            <AlertButton
-              productId={productId}
-              product={product}
-              onChanged={(watched) => reload({ watched })}
-            />
+            <AlertButton productId={productId} product={product} />
           </View>
           <Videos product={product} />
         </View>
@@ -83,7 +71,7 @@ function Product({
         <PriceChart points={prices} />
       </ScrollView>
       <View style={FIXED_FOOT}>
-        <PayButton product={product} onPriceChanged={reload} />
+        <PayButton product={product} />
       </View>
     </>
   );

@@ -1,30 +1,26 @@
 import { useRef, useState } from 'react';
 import { Documents, MAKER } from '#/app/services/appConfig';
+import { useForm } from '#/app/services/changes';
 import { useNavigation } from '#/app/services/navigation';
+import { showFailure } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
-import { type Confirmation, openConfirmation, sendPayment } from '#/features/transfers';
+import { type Confirmation, handleErrorCodes, openConfirmation, sendPayment } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { RegulationConsent } from '#/ui/forms/AgreementRow';
 import { TYPES } from '../../discounts/DiscountCode';
 import { followOrder } from '../orders/followOrder';
-import {
-  fetchProduct,
-  type GameProduct,
-  orderByPayPal,
-  orderRequest,
-  type PlacedOrder,
-  PRICE_CHANGED,
-} from '../requests';
+import { fetchProduct, type GameProduct, orderByPayPal, orderRequest, type PlacedOrder } from '../requests';
 
 /** Buys the product: by PayPal, or from the wallet where the operator has switched that off. */
-export function PayButton({ product, onPriceChanged }: { product: GameProduct; onPriceChanged: () => void }) {
+export function PayButton({ product }: { product: GameProduct }) {
   const t = useText();
   const navigation = useNavigation();
   const isFromWallet = useScreenProps((props) => props.userDisabledModules.paypal_games);
   const guard = useGuard();
+  const form = useForm();
   const [isBusy, setIsBusy] = useState(false);
 
   const record = (step: string) => recordAction('GAMES_AND_SOFTWARE', step, product.productId);
@@ -32,15 +28,14 @@ export function PayButton({ product, onPriceChanged }: { product: GameProduct; o
   /** As it was when its price was looked at last: the order names that price. */
   const latest = useRef(product);
 
-  const sendData = async (confirmation: Confirmation) => {
+  const sendData = (confirmation: Confirmation) => {
     record(ACTION_SUB_NAMES.PAYMENT_CLICK);
-    const outcome = await sendPayment(confirmation, {
+    void sendPayment(confirmation, {
       ...orderRequest(latest.current),
       isPaid: (body: { data: PlacedOrder }) => Boolean(body?.data?.orderId),
       isPaidElsewhere: (body) => Boolean(body.data.payment_link),
       onPaid: (body) => followOrder(navigation, body.data),
     });
-    if (outcome.kind === 'refused' && Number(outcome.code) === PRICE_CHANGED) onPriceChanged();
   };
 
   const payFromWallet = () =>
@@ -66,10 +61,10 @@ export function PayButton({ product, onPriceChanged }: { product: GameProduct; o
     if (!guard.take()) return;
     setIsBusy(true);
     record(ACTION_SUB_NAMES.PAYMENT_CLICK);
-    const { order, code } = await orderByPayPal(product);
+    const { order, code } = await orderByPayPal(form, product);
     // Who has left isn't fetched back: his order waits in the history.
     if (order && navigation.isFocused()) return followOrder(navigation, order);
-    if (Number(code) === PRICE_CHANGED) onPriceChanged();
+    if (code !== undefined) showFailure(handleErrorCodes(code));
     setIsBusy(false);
     guard.release();
   };

@@ -44,11 +44,11 @@ interface Outcome {
 }
 
 export function BoughtPage({
-  loaded,
+  voucher,
   isGift,
   onBuyAgain,
 }: {
-  loaded: BoughtVoucher;
+  voucher: BoughtVoucher;
   isGift: boolean;
   onBuyAgain: (offerUuid: string) => void;
 }) {
@@ -56,7 +56,6 @@ export function BoughtPage({
   const card = useCard();
   const { neutral, other } = usePalette();
   const guard = useGuard();
-  const [voucher, setVoucher] = useState(loaded);
   const [running, setRunning] = useState<OptionName>();
   const [question, setQuestion] = useState<'activate' | 'give'>();
   const [outcome, setOutcome] = useState<Outcome>();
@@ -74,11 +73,11 @@ export function BoughtPage({
   };
 
   const activate = async () => {
-    const isDone = await activateVoucher(voucher);
-    // Asked after a failure too: it may be only the answer that was lost.
-    const now = (await fetchVoucher(id)) ?? (isDone ? { ...voucher, code_status: 'used' } : voucher);
-    setVoucher(now);
-    return isDone || now.code_status !== voucher.code_status ? OUTCOMES.activated : OUTCOMES.notActivated;
+    const outcome = await activateVoucher(voucher);
+    // Perhaps only the answer got lost.
+    const now = outcome === 'unknown' ? await fetchVoucher(id) : undefined;
+    const isDone = outcome === 'done' || (now && now.code_status !== voucher.code_status);
+    return isDone ? OUTCOMES.activated : OUTCOMES.notActivated;
   };
 
   const savePdf = async () => {

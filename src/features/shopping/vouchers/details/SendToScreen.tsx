@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useForm } from '#/app/services/changes';
 import { Common } from '#/app/services/common';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
-import { session } from '#/app/services/session';
 import { walletStorage } from '#/app/services/storage';
 import { DEFAULT_AREA_CODE, isComplete, numberText } from '#/features/onboarding';
 import { useText } from '#/i18n';
@@ -27,6 +27,13 @@ interface Gift {
   message?: string;
 }
 
+const RESULTS = {
+  done: 'voucher_was_given',
+  refused: 'give_voucher_failure',
+  nobody: 'give_voucher_failure',
+  unknown: 'more__change_unknown',
+} as const;
+
 const readAreaCode = async () => (await walletStorage.read<string>('areaCode')) ?? DEFAULT_AREA_CODE;
 
 /** Gives a voucher to the user who has a phone number. */
@@ -39,9 +46,12 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
   const { neutral } = usePalette();
   const navigation = useNavigation();
   const guard = useGuard();
+  const form = useForm();
   const [number, setNumber] = useState({ areaCode: ownAreaCode, mobilePhone: '' });
   const [stage, setStage] = useState<'asking' | 'sending' | Awaited<ReturnType<typeof giveVoucher>>>();
-  const [isGiven, setIsGiven] = useState(false);
+  const [result, setResult] = useState<keyof typeof RESULTS>('refused');
+  const [isTelling, setIsTelling] = useState(false);
+  const isGiven = result === 'done';
   const rules = Country.getValidatorsByAreaCode(number.areaCode);
   const isWhole = isComplete(number, rules);
 
@@ -52,14 +62,13 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
 
   const give = async () => {
     if (!guard.take()) return;
-    const login = session.number;
     setStage('sending');
-    const outcome = await giveVoucher(id, number.areaCode + number.mobilePhone, message.trim());
+    const outcome = await giveVoucher(form, id, number.areaCode + number.mobilePhone, message.trim());
     setStage(outcome);
-    if (outcome === 'given') setIsGiven(true);
-    else guard.release();
-    if (login === session.number && !navigation.isFocused())
-      toastText(outcome === 'given' ? 'voucher_was_given' : 'give_voucher_failure');
+    setResult(outcome);
+    setIsTelling(outcome !== 'nobody');
+    if (outcome !== 'done') guard.release();
+    if (!navigation.isFocused()) toastText(RESULTS[outcome]);
   };
 
   return (
@@ -100,11 +109,11 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
         onConfirm={give}
       />
       <InfoModal
-        isVisible={stage === 'given' || stage === 'failed'}
-        setIsVisible={() => setStage(undefined)}
+        isVisible={isTelling}
+        setIsVisible={setIsTelling}
         isSuccess={isGiven}
-        label={t(isGiven ? 'voucher_was_given' : 'give_voucher_failure')}
-        content={isGiven ? undefined : t('try_to_send_voucher_again')}
+        label={t(RESULTS[result])}
+        content={result === 'refused' ? t('try_to_send_voucher_again') : undefined}
         onConfirm={() => isGiven && returnToShop(TABS.MyVouchers)}
       />
     </FormPage>

@@ -39,7 +39,7 @@ export default function VoucherScreen({ uuid, type, gift = false, paymentResult 
     <>
       {offerUuid === undefined ? (
         <Loaded load={voucher} waiting={<ListIndicator />}>
-          {(loaded) => <BoughtPage loaded={loaded} isGift={gift} onBuyAgain={setAgain} />}
+          {(loaded) => <BoughtPage voucher={loaded} isGift={gift} onBuyAgain={setAgain} />}
         </Loaded>
       ) : (
         <Loaded load={offer} waiting={<ListIndicator />}>
