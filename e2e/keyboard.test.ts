@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { keyInPin, newAccount } from './login';
+import { expectHome, keyInPin, newAccount, newNumber, typeCode } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -16,6 +16,33 @@ async function tabTo(page: Page, role: Parameters<Page['getByRole']>[0], name: s
   }
   throw new Error(`The keyboard doesn't reach ${name}`);
 }
+
+test('a newcomer registers without touching the mouse, and reads the terms on the way', async ({ page }) => {
+  const number = newNumber();
+  await page.goto('/');
+  await tabTo(page, 'button', 'Poland');
+  await page.keyboard.press('Enter');
+  await tabTo(page, 'link', /Register/);
+  await page.keyboard.press('Enter');
+  await tabTo(page, 'textbox', 'Enter your phone number');
+  await page.keyboard.type(number);
+  await tabTo(page, 'button', 'Continue');
+  await page.keyboard.press('Enter');
+  await typeCode(page, number);
+
+  await tabTo(page, 'link', /terms/i);
+  const [terms] = await Promise.all([page.waitForEvent('popup'), page.keyboard.press('Enter')]);
+  await terms.close();
+  await tabTo(page, 'checkbox', /I have read and accepted/);
+  await page.keyboard.press('Space');
+  await expect(page.locator(':focus')).toBeChecked();
+  await tabTo(page, 'button', 'Continue');
+  await page.keyboard.press('Enter');
+
+  await expect(page.getByText('Set your PIN')).toBeVisible();
+  await keyInPin(page, '25522552');
+  await expectHome(page);
+});
 
 test('money is sent by keyboard alone, and each screen takes the focus along', async ({ page }) => {
   const number = await newAccount(page.request, { balance: 50 });
@@ -43,6 +70,8 @@ test('money is sent by keyboard alone, and each screen takes the focus along', a
   await tabTo(page, 'button', 'SEND');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('textbox', { name: 'Amount' })).toBeFocused();
+  // Its 0 is selected a moment later, which only a machine can beat.
+  await expect.poll(() => page.evaluate(() => String(getSelection()))).toBe('0');
   await page.keyboard.type('20');
   await tabTo(page, 'textbox', 'Title');
   await page.keyboard.type('Cinema');

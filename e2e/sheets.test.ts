@@ -72,5 +72,9 @@ test('a double press neither closes a sheet that has just come nor presses in on
   await page.getByRole('button', { name: 'Question', exact: true }).click();
   await pressTwice('Cancel');
   await expect(dialog).toHaveCount(0);
+  await page.getByRole('button', { name: 'Question', exact: true }).click();
+  await page.getByRole('button', { name: 'Cancel', exact: true }).focus();
+  for (const key of ['Enter', 'Tab', 'Enter']) await page.keyboard.press(key);
+  await expect(dialog).toHaveCount(0);
   await expect(page.getByText(/^Done:/)).toHaveText('Done: success');
 });

@@ -111,7 +111,7 @@ test('a wrong code is corrected, and a new one comes once', async ({ page }) => 
   await expect(page.getByText('The code has been sent again')).toBeVisible();
   await expect(page.getByRole('link', { name: 'Send the SMS with the code again' })).toBeHidden();
   // Typed over the wrong one, wherever the caret is.
-  await page.getByRole('textbox').press('Home');
+  await page.keyboard.press('Home');
   await page.keyboard.type(await codeFor(page.request, number));
   await expect(page.getByText('I have read and accepted')).toBeVisible();
 });

@@ -12,3 +12,6 @@ export const OUT_OF_VIEW: ViewStyle =
   Platform.OS === 'web'
     ? { display: 'none' }
     : { ...StyleSheet.absoluteFill, opacity: 0, pointerEvents: 'none' };
+
+/** For a frame whose pages move. A browser would scroll a hidden part into view when it takes the focus, for good. */
+export const CUT_OFF = { overflow: Platform.OS === 'web' ? 'clip' : 'hidden' } as ViewStyle;

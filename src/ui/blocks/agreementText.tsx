@@ -21,12 +21,7 @@ export function AgreementTextLink({
   return (
     <Text
       role="link"
-      // A browser makes a real link of it, which also works by keyboard.
-      {...({ href: linkToReplace } as object)}
-      onPress={(event) => {
-        event?.preventDefault?.();
-        void openAddress(linkToReplace);
-      }}
+      onPress={() => void openAddress(linkToReplace)}
       style={[{ fontFamily: font(14).fontFamily }, link, textLinkStyle]}
     >
       {textToReplace}

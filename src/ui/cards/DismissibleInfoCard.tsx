@@ -32,8 +32,6 @@ export function DismissibleInfoCard({
                 key={`${index} ${text}`}
                 role="link"
                 onPress={() => onPress()}
-                // Within a text browsers press nothing by themselves.
-                {...({ onKeyDown: ({ key }: KeyboardEvent) => key === 'Enter' && onPress() } as object)}
                 style={[font(12, 'medium'), link]}
               >
                 {text}

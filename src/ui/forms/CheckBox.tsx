@@ -4,7 +4,6 @@ import { Press } from '#/ui/Press';
 import { InfoBubble } from '#/ui/sheets/InfoBubble';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { pressBySpace } from './keys';
 
 /** A box to tick, with its label before or behind it. It reports the opposite of its value. */
 export function CheckBox({
@@ -45,14 +44,12 @@ export function CheckBox({
   // A box keeps the look that it opened with.
   const [isBoxLast] = useState(position === 'right');
   const [isGroup] = useState(addGroupStyle);
-  const toggle = editable ? () => onChangeValue?.(!value) : undefined;
   const pressable = {
     role: 'checkbox',
     accessibilityLabel,
     'aria-checked': !!value,
     disabled: !editable,
-    onPress: toggle,
-    ...pressBySpace(toggle),
+    onPress: () => onChangeValue?.(!value),
   } as const;
   const box = (
     <View

@@ -7,7 +7,6 @@ import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, useLinkText, usePalette } from '#/ui/theme';
-import { pressBySpace } from './keys';
 import { PickerSheet } from './PickerSheet';
 import { SearchHeader } from './SearchHeader';
 
@@ -63,7 +62,6 @@ export function CountryCodePicker({
         accessibilityValue={{ text: shown }}
         aria-expanded={isOpen}
         onPress={open}
-        {...pressBySpace(open)}
         style={[styles.button, style]}
       >
         <Text style={text}>{shown}</Text>

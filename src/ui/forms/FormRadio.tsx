@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
-import { pressBySpace } from './keys';
 
 interface RadioOption<Value> {
   value: Value;
@@ -66,7 +65,6 @@ export function FormRadio<Value = any>({
             aria-checked={isChosen}
             disabled={!editable}
             onPress={choose}
-            {...pressBySpace(editable && choose)}
             style={[
               styles.row,
               { borderColor: neutral.borderGray, boxShadow: EDGE },

@@ -42,6 +42,7 @@ export function MaskedTextInput({
   if (given !== shown) setShown(given);
 
   const { lastEdit, placeAt, ...text } = useCaret(field, given);
+  const whole = useRef('');
 
   const masked = useRef(mask);
   useEffect(() => {
@@ -58,9 +59,10 @@ export function MaskedTextInput({
       onChangeText={(typed) => {
         const { caret, forward } = lastEdit();
         const after = editMasked(
-          { before: given, typed, caret: caret ?? typed.length, forward },
+          { before: given, typed, caret: caret ?? typed.length, forward, whole: whole.current },
           { mask, signs, areaCode },
         );
+        whole.current = after.whole;
         if (after.text !== typed) placeAt(typed, after.caret);
         setShown(after.text);
         onChangeText?.(after.text, after.digits);

@@ -4,7 +4,6 @@ import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import { styles as field } from './Field';
-import { pressBySpace } from './keys';
 
 /** The box of a field that is filled in from a sheet: what is chosen, and a sign behind it. */
 export function PickerBox({
@@ -41,7 +40,6 @@ export function PickerBox({
       aria-expanded={isOpen}
       disabled={isDisabled}
       onPress={onPress}
-      {...pressBySpace(!isDisabled && onPress)}
       style={[
         field.box,
         styles.box,

@@ -6,7 +6,6 @@ import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Field } from './Field';
-import { pressBySpace } from './keys';
 import { PickerBox } from './PickerBox';
 import { PickerSheet } from './PickerSheet';
 import { borderColor, type FieldValidity, isEmpty } from './validity';
@@ -72,7 +71,6 @@ function Select({
                 role="radio"
                 aria-checked={isChosen}
                 onPress={pick}
-                {...pressBySpace(pick)}
                 style={[styles.item, { borderColor: neutral.light }]}
               >
                 <Text

@@ -6,7 +6,6 @@ import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
-import { pressBySpace } from './keys';
 
 /** A choice in a bar: the chosen one is filled, the others say that they can be chosen. */
 export function SelectableBar({
@@ -28,7 +27,6 @@ export function SelectableBar({
   const { neutral, primary, immutable, irregular } = usePalette();
   const canPress = !isSelected && !isLoading;
   const color = isSelected ? immutable.white : neutral.darkGray;
-  const press = canPress ? () => onPress?.() : undefined;
   return (
     <Press
       role="radio"
@@ -36,8 +34,7 @@ export function SelectableBar({
       aria-checked={isSelected}
       aria-busy={isLoading}
       disabled={!canPress}
-      onPress={press}
-      {...pressBySpace(press)}
+      onPress={() => onPress?.()}
       style={[
         styles.bar,
         isSelected

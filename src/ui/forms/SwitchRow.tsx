@@ -2,7 +2,6 @@ import { StyleSheet, Switch, View } from 'react-native';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { pressBySpace } from './keys';
 
 /** Browsers would draw it teal while it is on. */
 const THUMB = { thumbColor: '#fff', activeThumbColor: '#fff' };
@@ -18,14 +17,12 @@ export function SwitchRow({
   onValueChange?: (value: boolean) => void;
 }) {
   const { neutral, primary } = usePalette();
-  const toggle = () => onValueChange?.(!value);
   return (
     <Press
       role="switch"
       aria-label={label}
       aria-checked={value}
-      onPress={toggle}
-      {...pressBySpace(toggle)}
+      onPress={() => onValueChange?.(!value)}
       style={styles.row}
     >
       <Text style={[font(14), { flex: 1, color: neutral.darkGray }]}>{label}</Text>

@@ -56,13 +56,20 @@ test.each([
   ['a number that begins with the same digits stays', '', '486 001 002|', '486-001-002|'],
   ['one more digit typed in a full field is cut', '600-100-200', '600-100-2003|', '600-100-200|'],
   ['as are several', '600-100-200', '600-100-20033|', '600-100-200|'],
-  [
-    'an area code typed first goes when the number needs its room',
-    '486-001-002',
-    '486-001-0020|',
-    '600-100-20|',
-  ],
-  ['so do its two zeros', '004-860-010', '004-860-0100|', '600-100|'],
 ])('in a phone field %s', (_name, before, typed, after) => {
   expect(edit(before, typed, { areaCode: '48' })).toBe(after);
+});
+
+test.each([
+  ['an area code goes once the whole number is there', '48600100200', '600-100-200'],
+  ['so do its two zeros', '0048600100200', '600-100-200'],
+  ['a number that begins like its area code outlives a digit too many', '4860010021', '486-001-002'],
+])('typed one by one %s', (_name, keys, shown) => {
+  const rules = { mask: PHONE, areaCode: '48' };
+  const { text } = [...keys].reduce(
+    ({ text: before, whole }, key) =>
+      editMasked({ before, typed: before + key, caret: before.length + 1, whole }, rules),
+    { text: '', whole: '' } as { text: string; whole: string },
+  );
+  expect(text).toBe(shown);
 });

@@ -32,13 +32,14 @@ export function layOut(text: string, mask: string, signs = MASK_SIGNS): string {
   return shown;
 }
 
+const roomIn = (mask: string) => mask.replace(/[^X\d]/g, '').length;
+
 /**
  * A whole phone number that was pasted or filled in by the phone brings its area code along, in a field
- * that has no room for it. Who types his number with it notices when the last digits don't fit any more.
+ * that has no room for it.
  */
 export function withoutAreaCode(digits: string, mask: string, areaCode = ''): string {
-  const room = mask.replace(/[^X\d]/g, '').length;
-  if (!areaCode || digits.length <= room) return digits;
+  if (!areaCode || digits.length <= roomIn(mask)) return digits;
   const start = [areaCode, `00${areaCode}`].find((prefix) => digits.startsWith(prefix));
   return start ? digits.slice(start.length) : digits;
 }
@@ -58,6 +59,8 @@ interface Edit {
   caret: number;
   /** Whether it was the key that deletes what follows the caret. */
   forward?: boolean;
+  /** What the edit before gave: a full field shows only the start of it. */
+  whole?: string;
 }
 
 interface MaskRules {
@@ -67,10 +70,14 @@ interface MaskRules {
 }
 
 /** What a masked field shows after an edit, and where its caret stands. */
-export function editMasked({ before, typed, caret, forward }: Edit, { mask, signs, areaCode }: MaskRules) {
+export function editMasked(
+  { before, typed, caret, forward, whole = '' }: Edit,
+  { mask, signs, areaCode }: MaskRules,
+) {
   let digits = digitsOf(typed);
   let ahead = digitsOf(typed.slice(0, caret)).length;
   const had = digitsOf(before);
+  const room = roomIn(mask);
 
   if (digits === had && typed === before.slice(0, caret) + before.slice(caret + 1)) {
     // Only a sign was deleted, and the mask would write it again: the digit next to it was meant.
@@ -79,11 +86,16 @@ export function editMasked({ before, typed, caret, forward }: Edit, { mask, sign
       digits = digits.slice(0, gone) + digits.slice(gone + 1);
       ahead = gone;
     }
-  } else if (digits.length - had.length > 1 || typed.startsWith(before)) {
+  } else if (digits.length - had.length > 1) {
     const local = withoutAreaCode(digits, mask, areaCode);
     ahead = Math.max(0, ahead - (digits.length - local.length));
     digits = local;
+  } else if (had.length === room && typed.startsWith(before)) {
+    // Whoever types the area code too gets rid of it with the last digit. A single one too many changes nothing.
+    digits = (whole.startsWith(had) ? whole : had) + digits.slice(room);
+    const local = withoutAreaCode(digits, mask, areaCode);
+    if (local.length === room) digits = local;
   }
   const text = layOut(digits, mask, signs);
-  return { text, digits: digitsOf(text), caret: caretAfter(text, ahead) };
+  return { text, digits: digitsOf(text), whole: digits, caret: caretAfter(text, ahead) };
 }

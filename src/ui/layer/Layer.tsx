@@ -92,7 +92,7 @@ const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTo
       tabIndex={-1}
       onAccessibilityEscape={close}
       style={styles.float}
-      {...covered(!isTop)}
+      {...covered(!isTop || isLeaving)}
     >
       {backdrop === 'blur' ? (
         <BlurBackdrop opacity={presence} onPress={close} />

@@ -48,12 +48,14 @@ const open = async (props: OwnerProps) => {
   fireEvent.press(screen.getByText('open'));
   await wait(1_000);
 };
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const button = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => fireEvent.press(button(name));
+const pressTwice = (found: ReturnType<typeof button>) => [fireEvent.press(found), fireEvent.press(found)];
 const backKey = () => act(() => void closeTopmost());
 
 const WAYS: [string, OwnerProps, () => void, string[]][] = [
   ['confirmed', {}, () => press('Delete'), ['deleted']],
-  ['pressed twice', {}, () => [press('Delete'), press('Delete')], ['deleted']],
+  ['pressed twice', {}, () => pressTwice(button('Delete')), ['deleted']],
   ['cancelled', {}, () => press('cancel'), []],
   ['pressed beside', {}, () => press('close'), []],
   ['left by the back key', {}, backKey, []],

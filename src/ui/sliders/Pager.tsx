@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { MovingView } from '#/platform/drawing/MovingView';
-import { covered } from '#/ui/covered';
+import { CUT_OFF, covered } from '#/ui/covered';
 import { useIsMirrored } from '#/ui/language/writing';
 import { moveTo } from '#/ui/motion';
 import { BY_MOUSE, BY_TOUCH, FLICK, useSidewaysDrag } from './useSidewaysDrag';
@@ -107,6 +107,6 @@ export function Pager({
 }
 
 const styles = StyleSheet.create({
-  view: { overflow: 'hidden' },
+  view: CUT_OFF,
   strip: { flexDirection: 'row', flexGrow: 1, flexShrink: 1 },
 });

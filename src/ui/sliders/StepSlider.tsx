@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -60,8 +60,15 @@ export function StepSlider({
     if (startAtIndex) setCurrent(startAtIndex);
   }
   // A double press would otherwise pass, or even submit, a step that nobody has seen.
-  const [seen, setSeen] = useState(current);
-  useEffect(() => clock.after(SEEN_AFTER, () => setSeen(current)), [current]);
+  const seen = useRef(current);
+  useEffect(
+    () =>
+      clock.after(SEEN_AFTER, () => {
+        seen.current = current;
+      }),
+    [current],
+  );
+  const pressed = (work?: () => void) => () => seen.current === current && work?.();
 
   const count = sliderData.length;
   const isLast = current === count - 1;
@@ -128,17 +135,17 @@ export function StepSlider({
           </ScrollView>
         ))}
       />
-      <View pointerEvents={seen === current ? 'auto' : 'none'} style={FIXED_FOOT}>
+      <View style={FIXED_FOOT}>
         {isLast ? (
           <ButtonNext
             inverted
             label={onSubmitPressLabel}
-            onPress={() => onSubmitPress?.()}
+            onPress={pressed(onSubmitPress)}
             isLoading={isSubmitButtonLoading}
             disabled={isSubmitButtonDisabled}
           />
         ) : (
-          <ButtonNext inverted label={onNextPressLabel} onPress={next} disabled={!isCurrentValid} />
+          <ButtonNext inverted label={onNextPressLabel} onPress={pressed(next)} disabled={!isCurrentValid} />
         )}
       </View>
     </View>

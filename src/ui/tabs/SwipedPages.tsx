@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { MovingView } from '#/platform/drawing/MovingView';
+import { CUT_OFF } from '#/ui/covered';
 import { useIsMirrored } from '#/ui/language/writing';
 import { moveTo } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
@@ -43,4 +44,4 @@ export function SwipedPages({
   );
 }
 
-const styles = StyleSheet.create({ frame: { flex: 1, overflow: 'hidden' }, fill: { flex: 1 } });
+const styles = StyleSheet.create({ frame: { flex: 1, ...CUT_OFF }, fill: { flex: 1 } });

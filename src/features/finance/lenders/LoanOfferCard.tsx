@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
-import { pressBySpace } from '#/ui/forms/keys';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
@@ -66,13 +65,11 @@ export function LoanOfferCard({
 }) {
   const { neutral, primary } = usePalette();
   const isActive = activeOffer?.amount === offer.amount;
-  const choose = () => setActiveOffer(offer);
   return (
     <Press
       role="radio"
       aria-checked={isActive}
-      onPress={choose}
-      {...pressBySpace(choose)}
+      onPress={() => setActiveOffer(offer)}
       style={[styles.card, { backgroundColor: neutral.white }, isActive && { borderColor: primary.main }]}
     >
       <OfferFacts title={index === 0 ? 'max_offer_for_you' : 'offer_for_you'} offer={offer} />

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InfoCard } from '#/ui/cards/InfoCard';
-import { pressBySpace } from '#/ui/forms/keys';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
 import { usePalette } from '#/ui/theme';
@@ -28,7 +27,6 @@ function InsuranceFormRadio({
           aria-checked={index === value}
           dims={false}
           onPress={() => onChange(index)}
-          {...pressBySpace(() => onChange(index))}
           style={[styles.tile, { borderColor: index === value ? card.color : neutral.borderGray }]}
         >
           <InsuranceOfferCard {...card} />

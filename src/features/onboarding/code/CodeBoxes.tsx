@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UNSEEN } from '#/ui/forms/Field';
 import { digitsOf } from '#/ui/forms/mask';
@@ -19,11 +19,13 @@ function typedInto(code: string, digits: string): string {
 
 /** Boxes for the eye; the fingers type into one invisible field above them, which the phone can fill in. */
 export function CodeBoxes({
+  field,
   label,
   code,
   isWrong,
   onChange,
 }: {
+  field: RefObject<TextInput | null>;
   label: string;
   code: string;
   isWrong: boolean;
@@ -31,7 +33,6 @@ export function CodeBoxes({
 }) {
   const { neutral, primary, other } = usePalette();
   const { width } = useFrameSize();
-  const field = useRef<TextInput>(null);
   const { onSelectionChange } = useUnseenCaret(field, code);
   const [isFocused, setIsFocused] = useState(false);
   const size = Math.min((width / LENGTH) * 0.8, 82);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { preload, useNavigation } from '#/app/services/navigation';
 import { dismissToasts, toastText } from '#/app/services/notices';
@@ -11,6 +11,7 @@ import { PushNotifications } from '#/platform/outside/push';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { FormPage } from '#/ui/forms/FormPage';
+import type { TextInput } from '#/ui/forms/TextInput';
 import { Validator } from '#/ui/forms/Validator';
 import { LiveText } from '#/ui/LiveText';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
@@ -35,6 +36,7 @@ export default function NonMemberCodeEnterScreen() {
   const [isLoading, setIsLoading] = useState(false);
   const [canResend, setCanResend] = useState(true);
   const guard = useGuard();
+  const field = useRef<TextInput>(null);
 
   useEffect(() => {
     void readNumber().then((phone) => setNumber(numberText(phone)));
@@ -72,6 +74,8 @@ export default function NonMemberCodeEnterScreen() {
 
   const resend = async () => {
     setCanResend(false);
+    // The link had the focus, and goes.
+    field.current?.focus();
     const answer = await sendNewCode();
     if (!navigation.isFocused()) return;
     if (answer?.status !== 200) tellFailure(answer);
@@ -87,7 +91,13 @@ export default function NonMemberCodeEnterScreen() {
         {/* Whoever has mistyped it sees why no SMS comes. */}
         <Text style={[font(16, 'medium'), styles.text, { color: neutral.darkGray }]}>{number}</Text>
       </View>
-      <CodeBoxes label={t('enter_code_from_sms')} code={code} isWrong={isWrong} onChange={change} />
+      <CodeBoxes
+        field={field}
+        label={t('enter_code_from_sms')}
+        code={code}
+        isWrong={isWrong}
+        onChange={change}
+      />
       {/* Beside the code: a notice at the foot would lie under the keyboard. */}
       <LiveText role="alert" style={[font(14), styles.text, styles.message, { color: neutral.darkGray }]}>
         {isWrong && t('the_code_is_incorrect')}

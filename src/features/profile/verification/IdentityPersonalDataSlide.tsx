@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Fields } from '#/ui/forms/Fields';
-import { pressBySpace } from '#/ui/forms/keys';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
@@ -32,14 +31,12 @@ export function IdentityPersonalDataSlide({
       <View role="radiogroup" aria-label={t('pick_doc_type')} style={styles.choices}>
         {DOCUMENTS.map(({ icon, value, label }) => {
           const isChosen = value === docType;
-          const choose = () => onDocType(value);
           return (
             <Press
               key={value}
               role="radio"
               aria-checked={isChosen}
-              onPress={choose}
-              {...pressBySpace(choose)}
+              onPress={() => onDocType(value)}
               style={styles.choice}
             >
               <SvgIcon name={icon} size="45%" style={{ opacity: isChosen ? 1 : 0.2 }} />

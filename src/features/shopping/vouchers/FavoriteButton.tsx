@@ -2,7 +2,6 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
-import { pressBySpace } from '#/ui/forms/keys';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import { Press } from '#/ui/Press';
 import { usePalette } from '#/ui/theme';
@@ -33,7 +32,6 @@ export function FavoriteButton({
       aria-label={`${t('favorite')}: ${offer.title}`}
       aria-checked={isFavorite}
       onPress={toggle}
-      {...pressBySpace(toggle)}
       style={[styles.button, { backgroundColor: neutral.white }, style]}
     >
       {isGift ? (

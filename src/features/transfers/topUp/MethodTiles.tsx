@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type TextKey, useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
-import { pressBySpace } from '#/ui/forms/keys';
 import { useFrameSize, useTilesInRow } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
@@ -75,7 +74,6 @@ function Tile({
       aria-checked={isChosen}
       disabled={isLocked}
       onPress={onPress}
-      {...pressBySpace(isLocked ? undefined : onPress)}
       style={[
         styles.tile,
         { width: side, minHeight: 0.7 * side, backgroundColor: neutral.white },

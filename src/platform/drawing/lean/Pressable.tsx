@@ -1,7 +1,8 @@
-import { type KeyboardEvent, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet';
 import PressResponder from 'react-native-web/dist/modules/usePressEvents/PressResponder';
 import type { Props } from './attributes';
+import { pressByKey } from './pressByKey';
 import View from './View';
 
 /** Takes the place of React Native Web's, as `View` does. Like a phone's, it knows nothing of a hovering mouse. */
@@ -23,18 +24,13 @@ export default function Pressable(props: Props) {
   const [responder] = useState(() => new PressResponder(config));
   useLayoutEffect(() => responder.configure(config));
   useLayoutEffect(() => () => responder.reset(), [responder]);
-  const handlers = responder.getEventHandlers();
-  const onKeyDown = (event: KeyboardEvent) => {
-    handlers.onKeyDown(event);
-    props.onKeyDown?.(event);
-  };
   return (
     <View
       {...props}
-      {...handlers}
+      {...responder.getEventHandlers()}
       aria-disabled={disabled}
       tabIndex={tabIndex}
-      onKeyDown={onKeyDown}
+      onKeyDown={pressByKey}
       style={[
         disabled ? styles.disabled : styles.active,
         typeof style === 'function' ? style({ pressed }) : style,

@@ -2,9 +2,11 @@ import { type MouseEvent, use } from 'react';
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet';
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext';
 import type { Props } from './attributes';
+import { pressByKey } from './pressByKey';
 import { useElement } from './useElement';
 
-const withClick = (props: Props): Props => ({
+const withPress = (props: Props): Props => ({
+  onKeyDown: pressByKey,
   onClick: (event: MouseEvent) => {
     event.stopPropagation();
     props.onPress(event);
@@ -17,7 +19,7 @@ export default function Text(props: Props) {
   const { children, numberOfLines, onPress, selectable } = props;
   const isInline = use(TextAncestorContext);
   const mayHoldTexts = !isInline && typeof children === 'object';
-  return useElement(onPress ? withClick(props) : props, {
+  return useElement(onPress ? withPress(props) : props, {
     tag: isInline ? 'span' : 'div',
     styles: [
       isInline ? styles.textHasAncestor$raw : styles.text$raw,

@@ -27,7 +27,7 @@ const markup = (element: ReactElement) =>
   JSON.parse(
     JSON.stringify(draw(element).toJSON(), (name, value) => {
       if (name === 'className') return value.split(' ').sort();
-      if (name === 'ref' || name === 'onFocus' || name === 'onBlur') return undefined;
+      if (['ref', 'onFocus', 'onBlur', 'onKeyDown'].includes(name)) return undefined;
       return typeof value === 'function' ? 'a function' : (value ?? undefined);
     }),
   );

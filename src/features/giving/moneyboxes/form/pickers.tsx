@@ -5,7 +5,6 @@ import { useText } from '#/i18n';
 import { MenuButton } from '#/ui/buttons/MenuButton';
 import { AttachmentPicker } from '#/ui/forms/AttachmentPicker';
 import { Field } from '#/ui/forms/Field';
-import { pressBySpace } from '#/ui/forms/keys';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
@@ -33,7 +32,6 @@ export function EmojiPicker({ value, onChange }: { value: string; onChange: (emo
             role="radio"
             aria-checked={emoji === value}
             onPress={() => onChange(emoji)}
-            {...pressBySpace(() => onChange(emoji))}
             style={[
               styles.emoji,
               emoji === value && { borderColor: primary.main, backgroundColor: neutral.light },

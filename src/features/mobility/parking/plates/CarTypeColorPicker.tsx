@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
-import { pressBySpace } from '#/ui/forms/keys';
 import { LeftToRight } from '#/ui/language/writing';
 import { isMotionReduced } from '#/ui/motion';
 import { useFrameSize } from '#/ui/PhoneFrame';
@@ -107,7 +106,6 @@ function Carousel({
             aria-checked={value === chosen}
             dims={false}
             onPress={choose}
-            {...pressBySpace(choose)}
             style={[styles.item, { width }]}
           >
             <View style={value !== chosen && styles.aside}>{draw(value)}</View>

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
-import { pressBySpace } from '#/ui/forms/keys';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
@@ -17,13 +16,11 @@ export function SortOptionRow<Option extends { name: string }>({
 }) {
   const { neutral, other } = usePalette();
   const isPicked = pickedSort?.name === data.name;
-  const toggle = () => onPress(isPicked ? null : data);
   return (
     <Press
       role="checkbox"
       aria-checked={isPicked}
-      onPress={toggle}
-      {...pressBySpace(toggle)}
+      onPress={() => onPress(isPicked ? null : data)}
       style={[styles.row, { borderColor: neutral.lightGray }]}
     >
       {isPicked && <SvgIcon name="check" size={16} color={other.talvekGreen} />}
