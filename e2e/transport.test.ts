@@ -87,10 +87,17 @@ test('a reservation whose time is over ends the purchase', async ({ page }) => {
   await start(page);
   await press(page, 'Kraków', '90-minutowy Normalny');
   await seen(page, /^00:01:5/);
-  const reported = page.waitForResponse('**/register-exceeded-input-time');
   await page.clock.fastForward(121_000);
-  await reported;
   await seen(page, 'The time to buy the ticket is over.');
+  await expectScreen(page, 'PublicTransport');
+
+  await press(page, 'Ok', '90-minutowy Normalny', 'Go to payment');
+  const confirm = page.getByRole('button', { name: 'Confirm' });
+  await expect(confirm).toBeEnabled();
+  await page.clock.fastForward(121_000);
+  await expect(page.getByRole('alert')).toContainText('The time to buy the ticket is over.');
+  await expect(confirm).toBeDisabled();
+  await press(page, 'Go back');
   await expectScreen(page, 'PublicTransport');
 });
 

@@ -11,11 +11,19 @@ import { type Filters, firstPeriod, NO_FILTERS, type Search } from './search';
  */
 export function useHistory(phrase: string) {
   const hidden = useScreenProps((props) => props.showHiddenOperations);
-  const [filters, setFilters] = useState<Filters>(() => ({
-    ...firstPeriod(dayText(new Date(clock.now()))),
-    ...NO_FILTERS,
-  }));
+  const today = dayText(new Date(clock.now()));
+  const [filters, setFilters] = useState<Filters>(() => ({ ...firstPeriod(today), ...NO_FILTERS }));
   const [search, setSearch] = useState<Search>({ ...filters, phrase });
+  // A list that stays open past midnight goes on to the new day, unless the user has chosen another period.
+  const [openedOn, setOpenedOn] = useState(today);
+  if (openedOn !== today) {
+    const { dateFrom, dateTo } = firstPeriod(openedOn);
+    const follow = <Kept extends Filters>(kept: Kept): Kept =>
+      kept.dateFrom === dateFrom && kept.dateTo === dateTo ? { ...kept, ...firstPeriod(today) } : kept;
+    setOpenedOn(today);
+    setFilters(follow);
+    setSearch(follow);
+  }
   if (search.phrase !== phrase) setSearch({ ...filters, phrase });
 
   const list = useFoundOperations(search, hidden);

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { MAKER } from '#/app/services/appConfig';
+import { clock } from '#/app/services/clock';
 import type { DataClient } from '#/app/services/dataSource';
 import { moneyText } from '#/app/services/money';
 import { useFocus, useNavigation } from '#/app/services/navigation';
@@ -22,7 +23,6 @@ import {
   BUY_PATH,
   boughtTicketId,
   type Id,
-  onQRCodeTimeEnd,
   type PurchaseAnswer,
   RESERVATION_OVER,
   type Reservation,
@@ -74,6 +74,7 @@ function Purchase({
   const { carrierId, carrierName } = ticketData;
   const { ticket, seconds, lockTime } = reservation;
   const isTimed = Boolean(seconds);
+  const [validUntil] = useState(() => (seconds ? clock.now() + seconds * 1000 : undefined));
   const fields = ticket.ticketFormParams ?? [];
   const isComplete = (!ticket.line || isGiven(line)) && fields.every(({ name }) => isGiven(params[name]));
   const price = moneyText(ticket.price * Number(quantity));
@@ -90,7 +91,6 @@ function Purchase({
   // Only while in front: nobody is led away from a confirmation, whose payment may be under way.
   useFocus(() => {
     if (!isOver) return;
-    onQRCodeTimeEnd({ dataSource: client, carrierId });
     navigation.navigate('PublicTransport');
     showFailure(t('more__ticket_time_over'));
   }, [isOver]);
@@ -127,6 +127,7 @@ function Purchase({
       title: `${carrierName}: ${fullTicketName(ticket.description)}${quantity === '1' ? '' : ` × ${quantity}`}`,
       recipient: MAKER,
       discountType: DISCOUNT_TYPES.PUBLIC_TRANSPORT,
+      validUntil,
       dataBack: {
         ticketData: {
           ...ticketData,

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { clock } from '#/app/services/clock';
 import { moneyText, readMoney } from '#/app/services/money';
 import { preload } from '#/app/services/navigation';
 import { failureText } from '#/app/services/notices';
@@ -54,13 +55,20 @@ export default function TransferConfirmationScreen(payment: Payment) {
     linkedOrder: payment.linkedOrder,
   });
 
+  const { validUntil } = payment;
+  const [isOver, setIsOver] = useState(false);
+  useEffect(
+    () => (validUntil ? clock.after(validUntil - clock.now(), () => setIsOver(true)) : undefined),
+    [validUntil],
+  );
+
   // Without a network it could not be fetched any more.
   useEffect(() => preload('TransferFinishing'), []);
 
   return (
     <ConfirmationPage
       state={paying}
-      isReady={isAgreed && !isChecking && summary.total !== ''}
+      isReady={isAgreed && !isChecking && !isOver && summary.total !== ''}
       hint={isAgreed ? undefined : t('accept_required_consents')}
       onConfirm={() => {
         if (!checking.current) paying.confirm(codeId === '' ? {} : { discount_code_id: codeId });
@@ -68,6 +76,7 @@ export default function TransferConfirmationScreen(payment: Payment) {
     >
       <SummaryCard {...summary} />
       {summary.total === '' && <Failure>{t('the_service_is_temporarily_unavailable')}</Failure>}
+      {isOver && !paying.isLocked && <Failure>{t('more__ticket_time_over')}</Failure>}
       {hasNewPrice && <Failure>{t('more__price_changed')}</Failure>}
       {payment.linkedOrder !== undefined && (
         <Text style={[font(14, 'medium'), { color: neutral.darkGray, textAlign: 'center' }]}>

@@ -72,6 +72,8 @@ export interface Payment {
   agreements?: PaymentAgreement[];
   /** Offers a discount code; one of the `DISCOUNT_TYPES` of the shopping feature. */
   discountType?: string;
+  /** When the reservation of what is sold ends, in milliseconds. */
+  validUntil?: number;
   /** For the way back of a ticket purchase. */
   dataBack?: Params;
 }

@@ -1,3 +1,4 @@
+import { clock } from '../../clock';
 import { type Params, stack, titled } from './row';
 import { campaign, finishing, payment } from './shared';
 
@@ -33,9 +34,10 @@ export const serviceTables = {
     },
     PublicTransportConfirmation: {
       ...payment,
-      back: ({ dataBack }: Params) => {
+      back: ({ dataBack, validUntil }: Params) => {
         const ticketData = dataBack?.ticketData;
-        return ticketData?.backModalShow === true
+        // What has run out by itself needs no giving up.
+        return ticketData?.backModalShow === true && clock.now() < validUntil
           ? leaveReservation(ticketData.backModalInfoLockTime, ticketData.dataSource, ticketData.carrierId)
           : ({ to: 'PublicTransportBuyTicket', params: { ticketData } } as const);
       },
