@@ -55,7 +55,9 @@ for (const provider of ['Google', 'Apple', 'Facebook']) {
     await page.clock.fastForward('29:00');
     await expectScreen(page, 'ChatAI_6');
     await page.clock.fastForward('01:30');
-    await signIn(page, provider, email);
+    // Google's button lets in who was here before, the others begin at their page.
+    if (provider === 'Google') await button(page, provider).click();
+    else await signIn(page, provider, email);
     await page.getByRole('tab', { name: 'Travel' }).click();
     await choose(page, 'History');
     await page.getByRole('button', { name: 'Where to in May?' }).click();

@@ -1,3 +1,5 @@
+import type { Context } from 'hono';
+import { getCookie, setCookie } from 'hono/cookie';
 import { html } from 'hono/html';
 import { z } from 'zod';
 import { startSession } from '../profile/user';
@@ -16,6 +18,9 @@ const PAGE = `${BASE}/:provider{(?:google|apple|facebook)}/redirect`;
 
 /** Whom a provider has given a token. */
 type Person = Required<Pick<Account, 'provider' | 'email'>>;
+
+/** A provider remembers who has signed in, but browsers withhold its cookie from a frame in somebody else's page. */
+const isFramed = (context: Context) => context.req.header('Sec-Fetch-Dest') === 'iframe';
 
 const texts = {
   pl: {
@@ -65,13 +70,36 @@ function signInPage(provider: string, known: Account[], reader: Language) {
 export function socialSignIn(operator: Operator) {
   const { state, clock, service, app } = operator;
   const main = service('laravel-wallet');
-  /** By the hash of the token. */
-  const vouchedFor = () => part<Record<string, Person>>(state, 'providerTokens', () => ({}));
+  /** By the hash of the token; `former` is that of the token which it has replaced. */
+  const vouchedFor = () =>
+    part<Record<string, Person & { former?: string }>>(state, 'providerTokens', () => ({}));
+  const vouch = ({ provider, email }: Person, former?: string) => {
+    // Three tildes always make a "+" in Base64, which the address carries as it is.
+    const token = `~~~${newToken()}`;
+    vouchedFor()[hashToken(token)] = { provider, email, former };
+    return token;
+  };
   const accountOf = ({ provider, email }: Person) =>
     state.accounts.find((account) => account.provider === provider && account.email === email);
 
+  const letIn = (context: Context, person: Person) => {
+    const { firstName = '', lastName = '' } = accountOf(person) ?? {};
+    const socialite_data = {
+      provider: person.provider,
+      email: person.email,
+      first_name: firstName,
+      last_name: lastName,
+      external_id: hashToken(person.email).slice(0, 16),
+      access_token: vouch(person),
+    };
+    const data = Buffer.from(JSON.stringify({ socialite_data })).toString('base64');
+    return context.redirect(`${BASE}/tmp?data=${data}`, 303);
+  };
+
   app.get(PAGE, (context) => {
     const provider = context.req.param('provider');
+    const person = vouchedFor()[hashToken(getCookie(context, provider) ?? '')];
+    if (person && !isFramed(context)) return letIn(context, person);
     const known = state.accounts.filter((account) => account.provider === provider && account.isDemo);
     return context.html(signInPage(provider, known, language(context)));
   });
@@ -83,19 +111,9 @@ export function socialSignIn(operator: Operator) {
       .safeParse((await context.req.parseBody()).email);
     if (!typed.success) return context.redirect(`${BASE}/reject`, 303);
     const person = { provider: context.req.param('provider'), email: typed.data.toLowerCase() };
-    // Three tildes always make a "+" in Base64, which the address carries as it is.
-    const access_token = `~~~${newToken()}`;
-    vouchedFor()[hashToken(access_token)] = person;
-    const { firstName = '', lastName = '' } = accountOf(person) ?? {};
-    const socialite_data = {
-      ...person,
-      first_name: firstName,
-      last_name: lastName,
-      external_id: hashToken(person.email).slice(0, 16),
-      access_token,
-    };
-    const data = Buffer.from(JSON.stringify({ socialite_data })).toString('base64');
-    return context.redirect(`${BASE}/tmp?data=${data}`, 303);
+    if (!isFramed(context))
+      setCookie(context, person.provider, vouch(person), { path: BASE, httpOnly: true, secure: true });
+    return letIn(context, person);
   });
 
   app.on('GET', [`${BASE}/tmp`, `${BASE}/reject`], (context) =>
@@ -110,12 +128,16 @@ export function socialSignIn(operator: Operator) {
 
   main.key('/auth/socialite/check-by-phone', told, ({ body: { socialite_data: given } }) => {
     // Who he is only the provider can say, whatever else the request claims.
-    const person = vouchedFor()[hashToken(given.access_token)];
+    const sent = hashToken(given.access_token);
+    const person = vouchedFor()[sent];
     if (!person) throw new Refusal(401, null, 401);
+    // The token before it ends only now: the answer that brought this one might have got lost.
+    if (person.former) delete vouchedFor()[person.former];
     const account =
       accountOf(person) ??
       addAccount(state, clock, {
-        ...person,
+        provider: person.provider,
+        email: person.email,
         mobilePhone: '',
         firstName: given.first_name,
         lastName: given.last_name,
@@ -127,6 +149,7 @@ export function socialSignIn(operator: Operator) {
       data: {
         uuid: account.uuid,
         token: startSession(operator, account),
+        access_token: vouch(person, sent),
         unique_token,
         mobile_phone: null,
         status: account.status,

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openAddress } from '#/app/services/opener';
 import { useText } from '#/i18n';
 import { operatorOrigin } from '#/platform/outside/operatorOrigin';
@@ -15,8 +15,10 @@ const LINK_WIDTH = 190;
 
 function frameIn(window: { width: number; height: number }) {
   if (window.width <= WIDEST_PHONE) return { width: window.width, height: window.height, isFramed: false };
-  // A window that is hardly higher than the frame is used in full.
-  const height = window.height < FRAME.height + 2 * MARGIN ? window.height : FRAME.height;
+  // A window that is hardly higher than the frame is used in full, and so is a tablet: what makes room for its
+  // keyboard measures from the screen's edge.
+  const isFull = Platform.OS !== 'web' || window.height < FRAME.height + 2 * MARGIN;
+  const height = isFull ? window.height : FRAME.height;
   return { width: FRAME.width, height, isFramed: true };
 }
 
@@ -47,8 +49,8 @@ export function PhoneFrame({ children }: { children: ReactNode }) {
         style={[
           styles.screen,
           { backgroundColor: background.main },
-          isFramed ? [styles.framed, { width, height }] : styles.full,
-          isFree && styles.free,
+          isFramed && [styles.framed, { width }],
+          isFree ? [styles.free, { height }] : styles.full,
         ]}
       >
         {children}

@@ -18,7 +18,9 @@ function partsOf(date: Date): Record<string, string> {
     second: '2-digit',
     hourCycle: 'h23',
   });
-  const parts = Object.fromEntries(format.formatToParts(date).map(({ type, value }) => [type, value]));
+  // "09/07/2026, 14:05:00". An iPhone only guesses which part is which when it is asked for them one by one.
+  const [day, month, year, hour, minute, rest] = format.format(date).match(/\d+/g)!;
+  const parts = { year, month, day, hour, minute, second: rest };
   last = { second, parts };
   return parts;
 }

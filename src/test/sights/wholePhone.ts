@@ -83,4 +83,5 @@ hide(Map, 'groupBy');
 hide(iterators, 'map filter take drop flatMap reduce toArray forEach some every find');
 hide(globalThis, 'crypto');
 hide(Intl, 'PluralRules RelativeTimeFormat ListFormat DisplayNames Segmenter Locale');
-if (process.env.EXPO_OS === 'ios') hide(Intl.NumberFormat.prototype, 'formatToParts');
+if (process.env.EXPO_OS === 'ios')
+  for (const format of [Intl.NumberFormat, Intl.DateTimeFormat]) hide(format.prototype, 'formatToParts');

@@ -7,6 +7,8 @@ interface Account {
   unique_token: string;
   /** Only after a provider's page, which has shown already who he is. */
   token?: string;
+  /** Takes the place of the provider's token that was sent. */
+  access_token?: string;
   status: 'registration' | 'active' | 'pre_verified' | 'verified' | 'inactive' | 'disabled';
   second_status?: string | null;
   user_device?: { token?: string; status?: string };

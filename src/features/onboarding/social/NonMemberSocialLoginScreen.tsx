@@ -27,7 +27,7 @@ export default function NonMemberSocialLoginScreen({ provider }: { provider: Pro
     if (isRefusal(answer)) return replace('NonMemberTokenStatus', { status: 'disabled' });
     const account = accountOf(answer);
     if (!account) return fail();
-    await keepLogin(provider, told);
+    await keepLogin(provider, told, account.access_token);
     replace(account.status === 'registration' ? 'NonMemberNewAgreements' : 'NonMemberPinEnter');
   };
 
@@ -50,6 +50,8 @@ export default function NonMemberSocialLoginScreen({ provider }: { provider: Pro
             address={providerPage(provider)}
             title={PROVIDERS[provider]}
             userAgent={DESKTOP}
+            // Or the next one who presses the button would be in the account of the last.
+            isPrivate
             onAddress={follow}
           />
         )}

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useGlobalData } from '#/app/services/globalData';
 import { useNavigation } from '#/app/services/navigation';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useCard } from '#/ui/cards/useCard';
@@ -15,6 +16,7 @@ import { LanguageBar } from '../start/LanguageBar';
 import { Logo } from '../start/Logo';
 import { PROVIDERS, type Provider } from './callback';
 import { loadProviders } from './requests';
+import { socialAutologin } from './socialAutologin';
 
 const NO_HELP_DATA = {};
 
@@ -46,14 +48,22 @@ export default function NonMemberSocialScreen() {
 
 function Providers({ providers }: { providers: Provider[] }) {
   const t = useText();
-  const { navigate } = useNavigation();
+  const { navigate, isFocused } = useNavigation();
+  const [isBusy, run] = useWork();
+  const open = async (provider: Provider) => {
+    // Who has only been away for long is in again at once.
+    if (provider === 'google' && (await socialAutologin(isFocused, provider))) return;
+    if (isFocused()) navigate('NonMemberSocialLogin', { provider });
+  };
   if (!providers.length)
     return <ListIndicator show={false} text={t('the_service_is_temporarily_unavailable')} />;
   return providers.map((provider) => (
     <ButtonNext
       key={provider}
       label={PROVIDERS[provider]}
-      onPress={() => navigate('NonMemberSocialLogin', { provider })}
+      disabled={isBusy}
+      isLoading={isBusy && provider === 'google'}
+      onPress={() => run(() => open(provider))}
       style={styles.button}
     />
   ));

@@ -6,16 +6,23 @@ const LOGIN = 'socialLogin';
 const PROVIDER = 'loginProvider';
 
 /** Keeps what lets the user in at the next start. Where that fails, he signs in again. */
-export async function keepLogin(provider: Provider, account: SocialiteCallbackData): Promise<void> {
+export async function keepLogin(
+  provider: Provider,
+  { mobilePhone, socialite_data }: SocialiteCallbackData,
+  /** The operator may have exchanged the provider's token for a newer one. */
+  access_token = socialite_data.access_token,
+): Promise<void> {
   await settingsStorage.keep(PROVIDER, provider);
+  const account = { mobilePhone, socialite_data: { ...socialite_data, access_token } };
   await secureStore.set(LOGIN, JSON.stringify(account)).catch(() => {});
 }
 
-export async function keptLogin(): Promise<SocialiteCallbackData | undefined> {
+export async function keptLogin(): Promise<[Provider, SocialiteCallbackData] | undefined> {
   // An iPhone's keychain outlives the app; the plain mark doesn't.
-  if (!(await settingsStorage.read(PROVIDER))) return undefined;
+  const provider = await settingsStorage.read<Provider>(PROVIDER);
+  if (!provider) return undefined;
   try {
-    return JSON.parse((await secureStore.get(LOGIN)) ?? '');
+    return [provider, JSON.parse((await secureStore.get(LOGIN)) ?? '')];
   } catch {
     return undefined;
   }
