@@ -2,10 +2,10 @@ import { watchAppState } from '#/platform/device/appState';
 import { watchNetwork } from '#/platform/outside/network';
 import { answerAll } from '#/test/answers';
 import { activity } from './services/activity';
-import { holdConnectionErrors } from './services/connection';
 import { DataSource } from './services/dataSource';
 import { navigate } from './services/navigation';
 import { useNotices } from './services/notices';
+import { holdPayment } from './services/paying';
 import { screenProps } from './services/screenProps';
 import { session } from './services/session';
 import { watchSession } from './sessionWatch';
@@ -154,10 +154,11 @@ test('a lost network leads to the page that says so, but never away from a payme
   expect(navigate).toHaveBeenLastCalledWith('Errors', { errorType: 'noConnection' });
   jest.mocked(navigate).mockClear();
   report(true);
-  const release = holdConnectionErrors();
+  const release = holdPayment();
   report(false);
   expect(navigate).not.toHaveBeenCalled();
   release();
+  jest.advanceTimersByTime(1_000);
   expect(navigate).toHaveBeenCalledTimes(1);
 });
 

@@ -1,20 +1,33 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clock } from '#/app/services/clock';
 
 /** Nobody has read what is new any sooner. */
 const SETTLING = 800;
 
 /**
- * For buttons that must not be pressed by mistake: whoever presses the one before twice would otherwise press what
- * has just come under his finger, and pay without having seen for what.
+ * For buttons that must not be pressed by mistake: whoever presses the one before again and again would otherwise
+ * press what has just come under his finger, and pay without having seen for what. Each such press begins the wait
+ * anew.
  */
 export function Settled({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const [isSettled, setIsSettled] = useState(false);
-  useEffect(() => clock.after(SETTLING, () => setIsSettled(true)), []);
+  const [strayPresses, setStrayPresses] = useState(0);
+  useEffect(() => clock.after(SETTLING, () => setIsSettled(true)), [strayPresses]);
   return (
-    <View pointerEvents={isSettled ? 'auto' : 'none'} style={style}>
+    <View style={style}>
       {children}
+      {!isSettled && (
+        <View
+          // Phones draw no empty view otherwise, and nothing would catch the press.
+          collapsable={false}
+          onStartShouldSetResponder={() => {
+            setStrayPresses(strayPresses + 1);
+            return true;
+          }}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
     </View>
   );
 }

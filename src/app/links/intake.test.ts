@@ -3,6 +3,7 @@ import { PushNotifications } from '#/platform/outside/push';
 import { answerAll } from '#/test/answers';
 import { endSession } from '../services/endSession';
 import { isInMemberArea, navigate } from '../services/navigation';
+import { holdPayment } from '../services/paying';
 import { screenProps } from '../services/screenProps';
 import { session } from '../services/session';
 import { watchIntake } from './intake';
@@ -67,8 +68,11 @@ test.each([
   expect(screenProps().notificationData).toEqual(parked);
 });
 
-test('a push leads nobody past the consents that he has to give after the login', () => {
-  jest.mocked(isInMemberArea).mockReturnValue(false);
+test.each([
+  ['past the consents after a login', () => jest.mocked(isInMemberArea).mockReturnValue(false)],
+  ['away from a payment', holdPayment],
+])('a push leads nobody %s', (_where, begin) => {
+  begin();
   open({ chatAI: chat });
   expect(navigate).not.toHaveBeenCalled();
   expect(screenProps().notificationData).toEqual({ chatAI: chat });

@@ -1,6 +1,7 @@
 import { watchLinks } from '#/platform/outside/links';
 import { type Push, PushNotifications } from '#/platform/outside/push';
 import { isInMemberArea, navigate, type RouteTo } from '../services/navigation';
+import { isPaying } from '../services/paying';
 import { screenProps, useScreenProps } from '../services/screenProps';
 import { session } from '../services/session';
 import { ACTION_NAMES, recordAction } from '../services/userActions';
@@ -29,12 +30,14 @@ function conversationOf({ chatAI }: Push['data']): { chat_id: string | number } 
   }
 }
 
-/** An assistant's answer opens at once for a user who is in his wallet; the home screen opens all the rest. */
+/** An assistant's answer opens at once for a user who is free in his wallet; the home screen opens all the rest. */
 function openPush({ data }: Push): void {
   recordAction(ACTION_NAMES.NOTIFICATION, 'OpenedApp', data);
   const chat = conversationOf(data);
   if (data.chatAI && !chat) return;
-  if (chat && session.isLoggedIn() && isInMemberArea() && screenProps().appState === 'active') {
+  const isFree =
+    session.isLoggedIn() && isInMemberArea() && screenProps().appState === 'active' && !isPaying();
+  if (chat && isFree) {
     navigate(`ChatAI_${chat.chat_id}` as RouteTo<'ChatAIScreen'>, {
       chatId: chat.chat_id,
       chatNotificationData: chat,

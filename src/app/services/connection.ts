@@ -1,32 +1,21 @@
 import { navigate } from './navigation';
+import { isPaying, usePaying } from './paying';
 import { session } from './session';
 import { Storage } from './storage';
 
 let isOffline = false;
-let isWaiting = false;
-let holders = 0;
 
-const openErrors = () => navigate('Errors', { errorType: 'noConnection' });
+export const isConnected = () => !isOffline;
 
-/** The phone tells whether it has a network. Without one the user is led to the page that says so. */
-export function reportConnection(isConnected: boolean): void {
-  isOffline = !isConnected;
-  if (isConnected) return;
-  session.setShouldLoginAgain(Storage.CONST.YES);
-  if (holders) isWaiting = true;
-  else openErrors();
+/** Who is paying learns what became of his money before he is led to the page that says so. */
+function tellIfOffline(): void {
+  if (isOffline && !isPaying()) navigate('Errors', { errorType: 'noConnection' });
 }
+usePaying.subscribe(tellIfOffline);
 
-/** While a payment is under way its screen stays, so that the user learns what became of his money. */
-export function holdConnectionErrors(): () => void {
-  let isHeld = true;
-  holders++;
-  return () => {
-    if (!isHeld) return;
-    isHeld = false;
-    holders--;
-    if (holders || !isWaiting) return;
-    isWaiting = false;
-    if (isOffline) openErrors();
-  };
+/** The phone tells whether it has a network. */
+export function reportConnection(hasNetwork: boolean): void {
+  isOffline = !hasNetwork;
+  if (isOffline) session.setShouldLoginAgain(Storage.CONST.YES);
+  tellIfOffline();
 }

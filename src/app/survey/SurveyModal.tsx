@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { later } from '../later';
 import { clock, DAY } from '../services/clock';
-import { isPaying, useActiveRoute } from '../services/navigation';
+import { usePaying } from '../services/paying';
 import { useScreenProps } from '../services/screenProps';
 import { settingsStorage } from '../services/storage';
 
@@ -22,12 +22,12 @@ async function takeTurn(): Promise<boolean> {
 export function SurveyModal() {
   const origin = useScreenProps((props) => props.surveyOrigin);
   const setSurveyOrigin = useScreenProps((props) => props.setSurveyOrigin);
-  const isPayingNow = useActiveRoute(({ name }) => isPaying(name));
+  const isPaying = usePaying(({ holders }) => holders > 0);
   const [isOpen, setIsOpen] = useState(false);
   /** What the sheet asks about; it keeps that while it closes. */
   const [asked, setAsked] = useState('');
 
-  const isDue = origin !== null && !isPayingNow;
+  const isDue = origin !== null && !isPaying;
   useEffect(() => {
     if (!isDue) return;
     let isWanted = true;

@@ -1,5 +1,5 @@
 export { focusEvents } from './focusEvents';
-export { isPaying, isRouteName, prefixed, routePrefix } from './names';
+export { isRouteName, prefixed, routePrefix } from './names';
 export type { Destination, ParamsArgument, ParamsOf, RouteTo } from './params';
 export { preload, preloadInTurn } from './preload';
 export { ScreenContext, type ScreenNavigation, useFocus, useNavigation } from './screen';

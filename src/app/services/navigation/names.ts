@@ -5,9 +5,6 @@ const names = new Set(Object.values(tables).flatMap(({ routes }) => Object.keys(
 /** For names that come from outside. */
 export const isRouteName = (name: string): name is RouteName => names.has(name);
 
-/** The screens that take a payment and tell its outcome: nobody is led away or asked anything there. */
-export const isPaying = (name: string): boolean => /(Confirmation|Finishing|^VoucherLimitSumUp)$/.test(name);
-
 /** Screens that stand in several stacks under a prefix each. */
 type SharedName = {
   [Name in RouteName]: Name extends `${string}_${infer Base}` ? Base : never;

@@ -1,4 +1,5 @@
 import { navigate } from '#/app/services/navigation';
+import { holdPayment } from '#/app/services/paying';
 import { forgetUserFields, type ScreenProps, screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { answerAll } from '#/test/answers';
@@ -54,13 +55,42 @@ test('another link opens wherever the user is', async () => {
   expect(opened()).toEqual(['HomeLoan', 'HomeBudget']);
 });
 
-test('after a logout nothing opens', async () => {
+test('after a logout nothing opens, and what comes just then is left for the next login', async () => {
   park({ loanData: {} });
   await pass(1_000);
+  session.logout();
+  park({ budgetData: {} });
   dispatcher.end();
   await pass(5_000);
   expect(opened()).toEqual([]);
+  session.login();
+  dispatcher = makeDispatcher();
+  dispatcher.visit();
+  await pass(2_000);
+  expect(opened()).toEqual(['HomeBudget']);
 });
+
+test.each<[string, Partial<ScreenProps>, string]>([
+  ['link', { budgetData: {} }, 'HomeBudget'],
+  ['push', { notificationData: { notification: '{"id":1}' } }, 'Notification_Preview'],
+])(
+  'a %s leads nobody away from a payment, nor opens before he has seen that it is over',
+  async (_, left, name) => {
+    const confirmation = holdPayment();
+    park(left);
+    await pass(10_000);
+    // Its outcome is shown by another screen.
+    confirmation();
+    await pass(500);
+    const finishing = holdPayment();
+    await pass(10_000);
+    finishing();
+    await pass(2_900);
+    expect(opened()).toEqual([]);
+    await pass(100);
+    expect(opened()).toEqual([name]);
+  },
+);
 
 test.each<[string, Partial<ScreenProps>, string[]]>([
   ['waits for the configuration, and lets others pass', { chatAIConfig: undefined }, ['HomeLoan']],

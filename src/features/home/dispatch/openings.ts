@@ -149,6 +149,8 @@ const openings: Opening[] = [
 
 /** What is to be opened next, if anything can be now. */
 export function nextOpening(props: ScreenProps): Opening | undefined {
+  // The home that a logout has left stays for a moment: what comes then is for the next login.
+  if (!session.isLoggedIn()) return undefined;
   const next = openings.find(({ field }) => {
     if (props[field] === null) return false;
     // The assistants' settings tell how a chat is reached.
@@ -159,8 +161,5 @@ export function nextOpening(props: ScreenProps): Opening | undefined {
     return true;
   });
   // A push waits for the user, and all that comes after it waits along.
-  if (next?.field === 'notificationData' && !(session.isLoggedIn() && props.appState === 'active')) {
-    return undefined;
-  }
-  return next;
+  return next?.field === 'notificationData' && props.appState !== 'active' ? undefined : next;
 }

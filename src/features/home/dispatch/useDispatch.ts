@@ -1,16 +1,17 @@
 import { useEffect, useRef } from 'react';
 import { type Cancel, clock } from '#/app/services/clock';
-import { activeRoute, isOpen, isPaying, useActiveRoute, useFocus } from '#/app/services/navigation';
+import { isOpen, useActiveRoute, useFocus } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
+import { isPaying, usePaying } from '#/app/services/paying';
 import { INTAKE_FIELDS, screenProps, useScreenProps } from '#/app/services/screenProps';
 import { nextOpening, type Opening } from './openings';
 
-/** The user sees the home screen before he is led away from it. */
+/** The user sees where he is before he is led away from there. */
 const PAUSE = 2_000;
 
 /** Nobody is led away from a payment, and none is exchanged for another under his finger. */
 const mustWait = ({ confirmation }: Opening) =>
-  isPaying(activeRoute().name) || (confirmation !== undefined && isOpen(confirmation));
+  isPaying() || (confirmation !== undefined && isOpen(confirmation));
 
 /**
  * Opens what links and pushes have left, one thing at a time: what an address sets opens at once, what else it
@@ -21,6 +22,23 @@ export function makeDispatcher() {
   let isOpening = false;
   let isOver = false;
   let cancelWait: Cancel = () => {};
+
+  const pause = () =>
+    new Promise<void>((resolve) => {
+      cancelWait = clock.after(PAUSE, resolve);
+    });
+
+  /** Until the user has left what he pays, and seen that he has. */
+  const untilFree = async (next: Opening): Promise<void> => {
+    await new Promise<void>((resolve) => {
+      const look = () => mustWait(next) || resolve();
+      const ends = [usePaying.subscribe(look), useActiveRoute.subscribe(look)];
+      cancelWait = () => ends.forEach((end) => end());
+    });
+    cancelWait();
+    await pause();
+    if (mustWait(next)) await untilFree(next);
+  };
 
   const take = async (): Promise<void> => {
     const props = screenProps();
@@ -34,17 +52,10 @@ export function makeDispatcher() {
     const open = await Promise.resolve(value)
       .then((left) => next.find(left, props))
       .catch(() => undefined);
-    if (open && !next.isAtOnce) {
-      await new Promise<void>((resolve) => {
-        cancelWait = clock.after(PAUSE, resolve);
-      });
-    }
+    if (open && !next.isAtOnce) await pause();
     if (open && !isOver && mustWait(next)) {
       toastText('more__link_waits', 'long');
-      await new Promise<void>((resolve) => {
-        cancelWait = useActiveRoute.subscribe(() => mustWait(next) || resolve());
-      });
-      cancelWait();
+      await untilFree(next);
     }
     // The user has logged out on the way.
     if (isOver) return;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { holdConnectionErrors } from '#/app/services/connection';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure, toast, toastText } from '#/app/services/notices';
+import { holdPayment } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
@@ -63,7 +63,7 @@ export function useOperation(uuid: string) {
 
   const accept = async () => {
     const login = session.number;
-    const release = holdConnectionErrors();
+    const release = holdPayment();
     const answer = await requests.acceptRequest(uuid);
     release();
     if (login !== session.number) return true;

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MAKER } from '#/app/services/appConfig';
-import { holdConnectionErrors } from '#/app/services/connection';
-import { navigate, useNavigation } from '#/app/services/navigation';
+import { navigate, useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
+import { holdPayment } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { openConfirmation } from '#/features/transfers';
@@ -134,8 +134,7 @@ function PaymentPage({
 }) {
   const t = useText();
   const guard = useGuard();
-  // Who is paying learns the outcome before a lost network takes him elsewhere.
-  useEffect(holdConnectionErrors, []);
+  useFocus(holdPayment);
 
   const follow = (present: string) => {
     const result = paymentResultAt(serviceUrl, present);

@@ -1,30 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
-import { holdConnectionErrors } from '#/app/services/connection';
-import {
-  activeRoute,
-  isPaying,
-  openerOf,
-  useActiveRoute,
-  useFocus,
-  useNavigation,
-} from '#/app/services/navigation';
-import { toast } from '#/app/services/notices';
+import { isConnected } from '#/app/services/connection';
+import { activeRoute, openerOf, useFocus, useNavigation } from '#/app/services/navigation';
+import { showFailure, toast } from '#/app/services/notices';
 import { endOpener, formOf, holdOpener } from '#/app/services/openedPayments';
+import { holdPayment } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { t } from '#/i18n';
 import type { Confirmation } from './contract';
-
-/** Who has pressed "confirm" learns the outcome before a lost network takes him elsewhere. */
-function holdWhilePaying(): void {
-  const release = holdConnectionErrors();
-  const stop = useActiveRoute.subscribe(({ name }) => {
-    if (isPaying(name)) return;
-    stop();
-    release();
-  });
-}
 
 /** `isGone`: it was paid while the user was elsewhere, and is not to be seen again. */
 const START = { error: '', isWaiting: false, isLocked: false, isPaid: false, isGone: false };
@@ -60,12 +44,14 @@ export function usePayment<Added extends object>({
     if (isUnknown) screenProps().getAvailableResources();
   }, [isUnknown]);
 
+  useFocus(holdPayment);
   // Who comes back to what is paid has nothing left to confirm.
   useFocus(() => {
     if (isPaid) navigation.popToTop();
   });
 
   const confirm = (requestBody: Added) => {
+    if (!isConnected()) return showFailure();
     if (!guard.take()) return;
     const attempt = ++attempts.current;
     const login = session.number;
@@ -81,7 +67,6 @@ export function usePayment<Added extends object>({
     const { key } = navigation.state;
     const opener = linkedOrder ?? openerOf(key) ?? key;
 
-    holdWhilePaying();
     holdOpener(opener, true);
     change({ error: '', isWaiting: true, isLocked: true });
     sendData({

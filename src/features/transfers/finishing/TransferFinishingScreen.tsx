@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
-import { back, type RouteName, useNavigation } from '#/app/services/navigation';
+import { back, type RouteName, useFocus, useNavigation } from '#/app/services/navigation';
+import { holdPayment } from '#/app/services/paying';
 import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { CheckMark } from '#/ui/artwork/CheckMark';
@@ -29,6 +30,8 @@ export default function TransferFinishingScreen({ navigateBackTo }: { navigateBa
   const [state, setState] = useState<'waiting' | 'running' | 'done'>('waiting');
   const [isLinkShown, setIsLinkShown] = useState(false);
   const cancel = useRef<Cancel>(() => {});
+
+  useFocus(holdPayment);
 
   const leave = () => {
     if (navigateBackTo) navigation.reset([{ name: navigateBackTo }]);

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { type Cancel, clock } from '#/app/services/clock';
-import { holdConnectionErrors } from '#/app/services/connection';
+import { useFocus } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
+import { holdPayment } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
@@ -37,13 +38,12 @@ export function useTopUp() {
   const [isOutcomeShown, setIsOutcomeShown] = useState(false);
   const cancelAsking = useRef<Cancel>(() => {});
 
-  // Who is paying learns the outcome before a lost network takes him elsewhere. Who leaves may have paid already.
+  useFocus(() => (page ? holdPayment() : undefined), [page]);
+  // Who leaves may have paid already.
   useEffect(() => {
     if (!page) return;
-    const release = holdConnectionErrors();
     return () => {
       cancelAsking.current();
-      release();
       screenProps().getAvailableResources();
     };
   }, [page]);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { useNavigation } from '#/app/services/navigation';
+import { useFocus, useNavigation } from '#/app/services/navigation';
 import { webAddress } from '#/app/services/opener';
+import { holdPayment } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useText } from '#/i18n';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
@@ -16,6 +17,7 @@ export default function GamesAndSoftwarePayPalScreen({ link = '', orderId }: { l
   const address = webAddress(link);
   const [isFailed, setIsFailed] = useState(!address);
   const once = useGuard();
+  useFocus(holdPayment);
 
   const follow = (present: string) => {
     const now = resultAt(present);
