@@ -19,6 +19,13 @@ export const shownScreen = (page: Page) => inApp(page, ({ activeRoute }) => acti
 export const expectScreen = (page: Page, name: string) =>
   expect.poll(() => shownScreen(page), `the way to ${name}`).toBe(name);
 
+/** The user looks at something else, and back. */
+export const turnAway = (page: Page, isAway: boolean) =>
+  page.evaluate((isHidden) => {
+    Object.defineProperty(document, 'hidden', { configurable: true, get: () => isHidden });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, isAway);
+
 /** What the app takes the balance for. */
 export const balance = (page: Page) =>
   inApp(page, ({ screenProps }) => screenProps().availableResources.resources.PLN as string | undefined);

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { KEY } from '../operator/shared/callerOf';
-import { inApp, open, skipTicketNotice } from './app';
+import { inApp, open, skipTicketNotice, turnAway } from './app';
 import { enterNumber, expectHome, logIn, newAccount, openWallet, typePin } from './login';
 import { follow } from './paying';
 
@@ -156,6 +156,44 @@ test('a link and a push that open the app lead on after the login', async ({ pag
   await expectScreen(page, 'Parking');
   await goHome(page);
   await expectScreen(page, 'ChatAI_2');
+});
+
+test('a link that brings the app back after a long absence leads on after the login', async ({ page }) => {
+  await page.clock.install();
+  const number = await newAccount(page.request);
+  await logIn(page, number);
+  await turnAway(page, true);
+  await page.clock.fastForward('05:01');
+  await follow(page, 'budget');
+  await turnAway(page, false);
+  await page.getByRole('textbox', { name: 'Enter your phone number' }).fill(number);
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await typePin(page, '1234');
+  await expectHome(page);
+  await page.clock.runFor(2_000);
+  await expectScreen(page, 'Budget');
+});
+
+test('neither another tab nor a link costs the user what he was filling in', async ({ page }) => {
+  const later = await start(page);
+  const title = page.getByRole('textbox', { name: 'Title' });
+  await open(page, 'Home_AnyTransfer');
+  await title.fill('Rent');
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await expectScreen(page, 'MemberMenu');
+  await page.goBack();
+  await expect(title).toHaveValue('Rent');
+
+  await open(page, 'HomeLoan');
+  await open(page, 'HomeLegalAssistance');
+  await page.getByRole('button', { name: 'Help' }).click();
+  await expect(page.getByRole('menu')).toBeVisible();
+  await follow(page, 'loan');
+  await later();
+  await expectScreen(page, 'HomeLoan');
+  await expect(page.getByRole('menu')).toBeHidden();
+  await page.goBack();
+  await expectScreen(page, 'HomeLegalAssistance');
 });
 
 test('what is damaged or has gone opens nothing, and a group that has gone is named', async ({ page }) => {

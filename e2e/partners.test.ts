@@ -50,6 +50,9 @@ test('an exchange order is left, taken up again and paid, and the office says so
   await expectScreen(page, 'OrvaneWeb');
   await expect.poll(() => balance(page)).toBe('917.99');
   expect(await paid(page.request, uuid)).toEqual([82_01]);
+  // Not through the pages that the office has shown before.
+  await page.goBack();
+  await expectScreen(page, 'Orvane');
 });
 
 test('no order opens while one is being paid, and a late success reloads the page', async ({ page }) => {

@@ -149,7 +149,9 @@ test('the request leaves within the press, and after a success there is no way b
   expect(await paid(page.request, uuid)).toEqual([230, 12]);
 });
 
-test('a second tap on the button of the form does not pay what nobody has seen', async ({ page }) => {
+test('who taps on and on where the button of the form was pays nothing that he has not seen', async ({
+  page,
+}) => {
   const { uuid } = await begin(page, 'Send money');
   await open(page, 'AnyTransfer', {
     accountNumber: '61109010140000071219812874',
@@ -160,8 +162,11 @@ test('a second tap on the button of the form does not pay what nobody has seen',
   await page.getByRole('button', { name: 'SEND' }).tap();
   await expect(confirm(page)).toBeVisible();
   const tapThere = async () => page.touchscreen.tap(...(await middleOf(confirm(page))));
-  await tapThere();
-  await page.waitForTimeout(1000);
+  for (let tap = 0; tap < 4; tap++) {
+    await tapThere();
+    await page.waitForTimeout(500);
+  }
+  await page.waitForTimeout(500);
   expect(await paid(page.request, uuid)).toEqual([]);
   await tapThere();
   await expect.poll(() => paid(page.request, uuid)).toEqual([1000]);
@@ -221,6 +226,9 @@ test('a link waits until the open confirmation is left, and its own says what no
   await expect(unchecked).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Go back' }).click();
+  await page.clock.runFor(2_500);
+  await expect(page.getByText('128.00 PLN')).toBeHidden();
+  await page.clock.runFor(500);
   await expect(page.getByText('128.00 PLN')).toBeVisible();
   await expect(unchecked).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import spanish from '../src/i18n/dictionaries/es.json';
-import { inApp, open, skipTour } from './app';
+import { inApp, open, skipTour, turnAway } from './app';
 import { enterNumber, expectHome, logIn, newAccount, newNumber, typeCode, typePin } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -85,21 +85,16 @@ test('who idles is warned and logged out, and no road leads back in without a lo
 });
 
 test('a short absence changes nothing, a long one ends the session', async ({ page }) => {
-  const turn = (hidden: boolean) =>
-    page.evaluate((isHidden) => {
-      Object.defineProperty(document, 'hidden', { configurable: true, get: () => isHidden });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, hidden);
   await page.clock.install();
   await logIn(page, await newAccount(page.request));
-  await turn(true);
+  await turnAway(page, true);
   await page.clock.fastForward('04:50');
-  await turn(false);
+  await turnAway(page, false);
   await expectHome(page);
-  await turn(true);
+  await turnAway(page, true);
   await page.clock.fastForward('05:01');
   await expectHome(page);
-  await turn(false);
+  await turnAway(page, false);
   await expect(phoneField(page)).toBeVisible();
 });
 

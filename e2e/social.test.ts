@@ -69,6 +69,28 @@ for (const provider of ['Google', 'Apple', 'Facebook']) {
   });
 }
 
+test('the assistants are tabs: each keeps its answer and what is being written, also while the user is at home', async ({
+  page,
+}) => {
+  await register(page, 'Google');
+  const tab = (name: string) => page.getByRole('tab', { name }).click();
+  for (const elsewhere of ['Learning', 'Home']) {
+    await tab('Travel');
+    await ask(page, `Where to, from ${elsewhere}?`);
+    await expect(page.getByText('This is only')).toBeVisible();
+    await tab(elsewhere);
+    await tab('Learning');
+    await field(page).fill(`For ${elsewhere}`);
+    await tab('Travel');
+    await expect(page.getByText('only a demonstration')).toBeVisible();
+    await expectAnswers(page, 1);
+    await expect(page.getByRole('alert')).toHaveCount(0);
+    await tab('Learning');
+    await expect(field(page)).toHaveValue(`For ${elsewhere}`);
+    await tab('Home');
+  }
+});
+
 test('who is refused, turns back or is let in no more comes to the choice again', async ({ page }) => {
   await toChoice(page);
   await button(page, 'Apple').click();
@@ -80,7 +102,7 @@ test('who is refused, turns back or is let in no more comes to the choice again'
   await button(page, 'Go back').click();
   await signIn(page, 'Google', `${newNumber()}@example.com`);
   await expectScreen(page, 'NonMemberNewAgreements');
-  await button(page, 'Go back').click();
+  await page.goBack();
 
   await button(page, 'Facebook').click();
   await framed(page, 'Jonas Weber').click();
@@ -211,6 +233,6 @@ test('a chat that is opened before the configuration waits for it, and leaving c
   await ask(page, 'Anybody there?');
   const stream = await sent;
   const closed = page.waitForEvent('requestfailed', { predicate: (one) => one === stream, timeout: 10_000 });
-  await open(page, 'ChatAI_3');
+  await open(page, 'MemberHome');
   await closed;
 });

@@ -1,6 +1,7 @@
 import { expect, type FrameLocator, type Page, test } from '@playwright/test';
 import { balance, expectScreen, inApp, open, skipTicketNotice, skipTour } from './app';
 import { logIn, newAccount } from './login';
+import { follow } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -80,6 +81,23 @@ test('who leaves the payment or loses the network learns from the balance what b
   await expectScreen(page, 'MemberHome');
   await expect.poll(() => balance(page)).toBe('150.00');
   await expect(sheet(page, SUCCESS)).toHaveCount(0);
+});
+
+test('who is busy on the page of a payment is neither logged out nor led away by a link', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await openTopUp(page);
+  const payment = await openPayment(page, 'Dpay');
+  await follow(page, 'budget');
+  for (let minute = 0; minute < 6; minute += 2) {
+    await payment.getByRole('heading').click();
+    await page.clock.runFor('02:00');
+  }
+  await expectScreen(page, 'AccountTopUp');
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.clock.runFor('00:03');
+  await expectScreen(page, 'Budget');
 });
 
 test('one press asks for one payment, and a failure lets the user try again', async ({ page }) => {

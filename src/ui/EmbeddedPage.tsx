@@ -13,7 +13,7 @@ import { LoadingOverlay } from './LoadingOverlay';
 export function EmbeddedPage({
   onAddress,
   ...page
-}: Omit<PageFrameProps, 'onLink' | 'onLoaded' | 'onFailed' | 'onAddress'> & {
+}: Omit<PageFrameProps, 'onLink' | 'onLoaded' | 'onFailed' | 'onAddress' | 'onActivity'> & {
   /** Of the web; `webAddress` checks those that come from outside. */
   address: string;
   title: string;
@@ -41,6 +41,7 @@ export function EmbeddedPage({
             activity.report();
             onAddress?.(...present);
           }}
+          onActivity={activity.report}
           onLink={openAddress}
           onLoaded={() => setState((before) => (before === 'failed' ? before : 'shown'))}
           onFailed={() => setState('failed')}

@@ -7,7 +7,7 @@ import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { usePalette } from '#/ui/theme';
 import { later } from '../later';
-import { useActiveRoute } from '../services/navigation';
+import { activeRoute, useActiveRoute } from '../services/navigation';
 import { showFailure } from '../services/notices';
 import { useScreenProps } from '../services/screenProps';
 import { ACTION_NAMES, recordAction } from '../services/userActions';
@@ -30,12 +30,14 @@ function FloatingHelp() {
   const insets = useInsets();
   const { background, neutral, primary, other } = usePalette();
   const hasUnread = useScreenProps((props) => props.unreadChats > 0);
-  const [isOpen, setIsOpen] = useState(false);
+  /** The menu belongs to the screen over which it was opened. */
+  const [openOver, setOpenOver] = useState('');
+  const isOpen = useActiveRoute(({ key }) => key === openOver);
   useNewAnswers();
   const bounce = useBounce(hasUnread ? 2_000 : 15_000);
   const open = () => {
     recordAction(ACTION_NAMES.HELP_CENTER, 'Click');
-    setIsOpen(true);
+    setOpenOver(activeRoute().key);
   };
   return (
     <>
@@ -52,10 +54,10 @@ function FloatingHelp() {
       </Animated.View>
       <HelpMenu
         isOpen={isOpen}
-        close={() => setIsOpen(false)}
+        close={() => setOpenOver('')}
         onLost={() => {
           if (!isOpen) return;
-          setIsOpen(false);
+          setOpenOver('');
           showFailure();
         }}
       />

@@ -2,7 +2,7 @@ import { watchLinks } from '#/platform/outside/links';
 import { PushNotifications } from '#/platform/outside/push';
 import { answerAll } from '#/test/answers';
 import { endSession } from '../services/endSession';
-import { isInMemberArea, navigate } from '../services/navigation';
+import { isInMemberArea, openAbove } from '../services/navigation';
 import { holdPayment } from '../services/paying';
 import { screenProps } from '../services/screenProps';
 import { session } from '../services/session';
@@ -10,7 +10,7 @@ import { watchIntake } from './intake';
 
 jest.mock('#/platform/outside/links');
 jest.mock('#/platform/outside/push');
-jest.mock('../services/navigation', () => ({ navigate: jest.fn(), isInMemberArea: jest.fn() }));
+jest.mock('../services/navigation', () => ({ openAbove: jest.fn(), isInMemberArea: jest.fn() }));
 
 const setState = (partial: Partial<ReturnType<typeof screenProps>>) => screenProps().setState(partial);
 let follow: (address: string) => void;
@@ -18,7 +18,7 @@ let open: (data: Record<string, any>) => void;
 
 beforeEach(() => {
   answerAll(500);
-  jest.mocked(navigate).mockClear();
+  jest.mocked(openAbove).mockClear();
   jest.mocked(isInMemberArea).mockReturnValue(true);
   jest.mocked(watchLinks).mockImplementation((given) => {
     follow = given;
@@ -63,7 +63,7 @@ test.each([
 ] as const)('a push %s', (_where, data, appState, opened, parked) => {
   setState({ appState });
   open(data);
-  expect(jest.mocked(navigate).mock.calls[0]?.[0]).toBe(opened);
+  expect(jest.mocked(openAbove).mock.calls[0]?.[0]).toBe(opened);
   setState({ appState: 'active' });
   expect(screenProps().notificationData).toEqual(parked);
 });
@@ -74,6 +74,6 @@ test.each([
 ])('a push leads nobody %s', (_where, begin) => {
   begin();
   open({ chatAI: chat });
-  expect(navigate).not.toHaveBeenCalled();
+  expect(openAbove).not.toHaveBeenCalled();
   expect(screenProps().notificationData).toEqual({ chatAI: chat });
 });

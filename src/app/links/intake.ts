@@ -1,6 +1,6 @@
 import { watchLinks } from '#/platform/outside/links';
 import { type Push, PushNotifications } from '#/platform/outside/push';
-import { isInMemberArea, navigate, type RouteTo } from '../services/navigation';
+import { isInMemberArea, openAbove, type RouteTo } from '../services/navigation';
 import { isPaying } from '../services/paying';
 import { screenProps, useScreenProps } from '../services/screenProps';
 import { session } from '../services/session';
@@ -38,7 +38,7 @@ function openPush({ data }: Push): void {
   const isFree =
     session.isLoggedIn() && isInMemberArea() && screenProps().appState === 'active' && !isPaying();
   if (chat && isFree) {
-    navigate(`ChatAI_${chat.chat_id}` as RouteTo<'ChatAIScreen'>, {
+    openAbove(`ChatAI_${chat.chat_id}` as RouteTo<'ChatAIScreen'>, {
       chatId: chat.chat_id,
       chatNotificationData: chat,
       // The chat may be open already, at another page than its room.

@@ -4,6 +4,7 @@ import { BackHandler, Text } from 'react-native';
 import { endSession } from '#/app/services/endSession';
 import {
   activeRoute,
+  back,
   navigate,
   type Params,
   type RouteName,
@@ -70,6 +71,16 @@ test('two orders in one moment both count', async () => {
     });
     expect(screen.getByText(`${name} {}`)).toBeTruthy();
   }
+});
+
+test('a way back to a screen that was not open does not lead in a circle', async () => {
+  await go('AasaLoanOffers', { id: 1 });
+  const way: string[] = [];
+  for (let step = 0; step < 2; step++) {
+    await act(async () => void back());
+    way.push(activeRoute().name);
+  }
+  expect(way).toEqual(['HomeLoan', 'MemberMenu']);
 });
 
 test('the end of the session closes the member area, whoever ends it', async () => {

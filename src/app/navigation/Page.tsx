@@ -21,6 +21,7 @@ import {
 import { useBackQuestion } from '#/app/services/navigation/service';
 import { type NavigatorName, type Params, rowOf, tables } from '#/app/services/navigation/tables';
 import { useOpener } from '#/app/services/openedPayments';
+import { holdPayment } from '#/app/services/paying';
 import { followFocus, screenLandmark } from '#/platform/input/focus';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { NO_OUTLINE, usePalette } from '#/ui/theme';
@@ -78,13 +79,19 @@ export function Page({
         {header}
         <SafeAreaInsetsContext value={below}>
           <ScreenBoundary>{isDue && content}</ScreenBoundary>
-          {isWaiting && <LoadingOverlay />}
+          {isWaiting && <AwaitedPayment />}
         </SafeAreaInsetsContext>
       </View>
       {isScreen && <FocusFollower view={view} />}
       <Question screenKey={route.key} />
     </ScreenContext>
   );
+}
+
+/** Over a screen that has led to a payment whose answer is awaited. */
+function AwaitedPayment() {
+  useFocus(holdPayment);
+  return <LoadingOverlay />;
 }
 
 /** Takes the focus along when the screen comes to the front. */

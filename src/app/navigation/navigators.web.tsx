@@ -23,9 +23,16 @@ const scene = (key: string, isShown: boolean, content: ReactNode) => (
 
 function Stack(props: Props) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
+  const shown = state.routes[state.index].key;
   return render(
     <View style={styles.stack}>
-      {state.routes.map(({ key }, at) => scene(key, at === state.index, descriptors[key].render()))}
+      {
+        // In the order of their opening: a screen that was moved in the page would lose its place and its frames.
+        state.routes
+          .map(({ key }) => key)
+          .sort()
+          .map((key) => scene(key, key === shown, descriptors[key].render()))
+      }
     </View>,
   );
 }

@@ -37,6 +37,8 @@ export interface PageFrameProps {
   onUnknownAddress?: () => void;
   /** Whether the keyboard is open; in a browser, whether a field of the page has the focus. */
   onTyping?: (isTyping: boolean) => void;
+  /** In a browser: the user does something in the page. A phone sees his touches itself. */
+  onActivity?: () => void;
   /** What a page tells by `ReactNativeWebView.postMessage`. It may be anything, and from wherever links have led. */
   onMessage?: (text: string, origin: string | undefined) => void;
   /** The page leads to what is no page, such as a call. Browsers hand that on by themselves. */

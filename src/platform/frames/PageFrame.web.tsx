@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { coverFrameEntries } from '../input/backButton.web';
+import { SIGNS } from '../input/userActivity.web';
 import type { PageFrameProps } from './PageFrame';
 
 type PageWindow = Window & { eval: (script: string) => void; ReactNativeWebView?: object };
@@ -30,6 +32,7 @@ export function PageFrame({
   onAddress,
   onUnknownAddress,
   onTyping,
+  onActivity,
   onMessage,
   onLoaded,
   onFailed,
@@ -59,6 +62,8 @@ export function PageFrame({
     forward: () => move(1),
   }));
 
+  useEffect(() => coverFrameEntries, []);
+
   const listen = useEffectEvent(({ source, data, origin }: MessageEvent) => {
     if (source === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data, origin);
   });
@@ -85,6 +90,7 @@ export function PageFrame({
       if (onMessage)
         page.ReactNativeWebView = { postMessage: (text: unknown) => onMessage(String(text), origin) };
       if (onTyping) watchFields(page, onTyping);
+      if (onActivity) for (const sign of SIGNS) page.addEventListener(sign, onActivity, true);
       if (script) page.eval(script);
     });
     onAddress(present, { isLoading: false, canGoBack: here.at > 0, canGoForward: here.at < here.last });

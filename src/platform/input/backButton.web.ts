@@ -1,17 +1,34 @@
-const MARK = { isInApp: true };
-const isMarked = () => Boolean(history.state?.isInApp);
+/** The app's entries in the browser's history are numbered. The last one stands on top, so that back comes here. */
+let last = 0;
+/** How long the history was without them, and with the last one. */
+let before = 0;
+let length = 0;
 
-/** The app keeps one entry of its own in the browser's history, so that back comes here and stays in the app. */
+const stateNow = (): { entry?: number; before?: number } => history.state ?? {};
+
+function push(): void {
+  // After a reload those of before are still there.
+  last = Math.max(last, stateNow().entry ?? 0) + 1;
+  before ||= stateNow().before ?? history.length;
+  history.pushState({ entry: last, before }, '');
+  length = history.length;
+}
+
 function arm(): void {
-  if (!isMarked()) history.pushState(MARK, '');
+  if (stateNow().entry !== last) push();
+}
+
+/** The pages of a frame leave entries above the app's, and back would do nothing there once the frame has gone. */
+export function coverFrameEntries(): void {
+  if (last && history.length > length) push();
 }
 
 /** Calls when the user presses the browser's back. False lets him leave the page. */
 export function onBackButton(answer: () => boolean): () => void {
   const onPopState = () => {
-    if (isMarked()) return;
+    if (stateNow().entry === last) return;
     if (answer()) arm();
-    else history.back();
+    else history.go(before - history.length);
   };
   arm();
   window.addEventListener('popstate', onPopState);

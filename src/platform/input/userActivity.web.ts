@@ -1,8 +1,8 @@
-const SIGNS = ['pointerdown', 'keydown'] as const;
+export const SIGNS = ['pointerdown', 'keydown'] as const;
 
 /**
- * What shows that somebody is there. A frame swallows every event, so a page inside one (a payment, say)
- * counts when it takes the focus and when it sends a message.
+ * What shows that somebody is there. A frame swallows every event: a page inside one counts when it takes the focus
+ * and when it sends a message, and `PageFrame` watches those of our own origin.
  */
 export function watchUserActivity(report: () => void): () => void {
   const options = { capture: true, passive: true };

@@ -18,7 +18,8 @@ function draw(state: State, navigator: NavigatorName = ROOT): string {
 
 const top = (state: State) => activePath(state).at(-1)!.entry;
 
-type Step = 'back' | 'logout' | 'login' | [name: string, params?: Params];
+type Step =
+  'back' | 'logout' | 'login' | [name: string, params?: Params] | { above: string; params?: Params };
 
 /** Walks from the home screen. A step that leads nowhere changes nothing. */
 function walk(steps: Step[]): State {
@@ -28,6 +29,7 @@ function walk(steps: Step[]): State {
     if (step === 'logout') isLoggedIn = false;
     else if (step === 'login') isLoggedIn = true;
     else if (step === 'back') state = leave(state, top(state).key) ?? state;
+    else if ('above' in step) state = go(ROOT, state, step.above, step.params, isLoggedIn, true) ?? state;
     else state = go(ROOT, state, step[0], step[1], isLoggedIn) ?? state;
   }
   return state;
@@ -186,6 +188,22 @@ const walks: [why: string, steps: Step[], open: string, params?: Params][] = [
     ],
     'MemberHome ChatAI_3',
     { chatId: 3, title: 'chat_ai_3_header', chatNotificationData: { chat_id: 3 } },
+  ],
+  [
+    'a link to the loans leaves an application open',
+    [['HomeLoan'], ['AasaNewLoanFormStep2'], { above: 'HomeLoan' }],
+    'MemberMenu AasaNewLoanFormStep2 HomeLoan',
+  ],
+  [
+    'a link to another game leaves the one before open',
+    [['GamesAndSoftwareDetail', game], { above: 'GamesAndSoftwareDetail', params: { productId: 6 } }],
+    'MemberMenu HomeGamesAndSoftware(GamesAndSoftware GamesAndSoftwareDetail GamesAndSoftwareDetail)',
+    { productId: 6 },
+  ],
+  [
+    'a link to a tab shows it as it was left',
+    [['CashbackDetail', { uuid: 'a' }], ['MemberHome'], { above: 'AllCashback' }],
+    'AllCashback CashbackDetail',
   ],
   ['an unknown name changes nothing', [['Nowhere']], 'MemberHome'],
 ];

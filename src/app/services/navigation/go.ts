@@ -34,11 +34,13 @@ const withStateAt = (state: State, at: number, inner: State): State =>
 
 const hold = (state: State, routes: Entry[]): State => ({ ...state, routes, index: routes.length - 1 });
 
+let opened = 0;
+
 /** A screen of its own. What a mount is opened with reaches the first screen of its stack. */
 export function open(navigator: NavigatorName, name: string, params?: Params): Entry {
   const row = rowOf(navigator, name);
-  // The library tells screens apart by their key: a new key is a new screen.
-  const entry: Entry = { key: `${name}-${Math.random().toString(36).slice(2)}`, name };
+  // The library tells screens apart by their key: a new key is a new screen. Sorted, they stand as they were opened.
+  const entry: Entry = { key: `${String(++opened).padStart(9, '0')}-${name}`, name };
   if (row.child) entry.state = initialState(row.child, params);
   else if (params || row.params) entry.params = { ...row.params, ...params };
   return entry;
@@ -66,7 +68,8 @@ function reopen(navigator: NavigatorName, entry: Entry, params?: Params): Entry 
 /**
  * The state in which `name` is shown, or nothing when no navigator knows it. The navigators that are shown
  * are asked first, from the innermost outwards; each looks among its open screens, then in its own table,
- * then in the navigators that it can mount.
+ * then in the navigators that it can mount. What covers an open screen is closed, unless `keepsOthers`: then that
+ * screen comes to the top.
  */
 export function go(
   navigator: NavigatorName,
@@ -74,6 +77,7 @@ export function go(
   name: string,
   params: Params | undefined,
   isLoggedIn: boolean,
+  keepsOthers = false,
 ): State | undefined {
   const { kind, routes } = tables[navigator];
   const isClosed = (route: string) => route === 'Member' && !isLoggedIn;
@@ -81,7 +85,7 @@ export function go(
   const shown = state.routes[top];
   const { child } = rowOf(navigator, shown.name);
   if (child && !isClosed(shown.name)) {
-    const inner = go(child, shown.state ?? initialState(child), name, params, isLoggedIn);
+    const inner = go(child, shown.state ?? initialState(child), name, params, isLoggedIn, keepsOthers);
     if (inner) return withStateAt(state, top, inner);
   }
 
@@ -89,8 +93,12 @@ export function go(
   const at = state.routes.findLastIndex((entry) => entry.name === name);
   if (at >= 0) {
     const entry = reopen(navigator, state.routes[at], params);
-    if (kind !== 'tabs') return hold(state, [...state.routes.slice(0, at), entry]);
-    return { ...withEntryAt(state, at, entry), index: at };
+    if (kind === 'tabs') return { ...withEntryAt(state, at, entry), index: at };
+    if (!keepsOthers) return hold(state, [...state.routes.slice(0, at), entry]);
+    if (entry.key !== state.routes[at].key) return hold(state, [...state.routes, entry]);
+    // A first screen stays below the others: the user is where it leads to.
+    if (at === 0) return withEntryAt(state, at, entry);
+    return hold(state, [...state.routes.filter(({ key }) => key !== entry.key), entry]);
   }
   const add = (entry: Entry) => hold(state, kind === 'switch' ? [entry] : [...state.routes, entry]);
   if (name in routes) return add(open(navigator, name, params));
@@ -99,7 +107,7 @@ export function go(
     if (!row.child || isClosed(route) || (kind !== 'stack' && route === shown.name)) continue;
     const tab = kind === 'tabs' ? state.routes.findIndex((entry) => entry.name === route) : -1;
     const present = state.routes[tab]?.state ?? initialState(row.child);
-    const inner = go(row.child, present, name, params, isLoggedIn);
+    const inner = go(row.child, present, name, params, isLoggedIn, keepsOthers);
     if (!inner) continue;
     return tab >= 0
       ? { ...withStateAt(state, tab, inner), index: tab }

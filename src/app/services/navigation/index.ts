@@ -12,6 +12,7 @@ export {
   leaveWallet,
   loginRoute,
   navigate,
+  openAbove,
   openerOf,
   returnToOpener,
   setTopLevelNavigator,

@@ -103,6 +103,15 @@ export function navigate(name: Target, params?: Params): void {
   else update((state) => go(ROOT, state, name, params, session.isLoggedIn()));
 }
 
+/**
+ * The same for those who are led there by a link, or look there for a moment: what they were busy with stays open
+ * below it.
+ */
+export function openAbove<Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): void;
+export function openAbove(name: RouteName, params?: Params): void {
+  update((state) => go(ROOT, state, name, params, session.isLoggedIn(), true));
+}
+
 /** A component that asks whether the user really wants to leave the screen `key`. */
 interface BackQuestion {
   key: string;
@@ -139,7 +148,13 @@ export function backFrom(navigator: NavigatorName, { key, name, params = {} }: E
   }
   if (!way) return update((state) => leave(state, key));
   if ('ask' in way) useBackQuestion.setState({ question: { key, ...way, isVisible: true } });
-  else navigate(way.to, way.params);
+  else {
+    update((state) => {
+      const next = go(ROOT, state, way.to, way.params, session.isLoggedIn());
+      // The way back may lead to a screen that wasn't open, which must not stand above the one that was left.
+      return next && (leave(next, key) ?? next);
+    });
+  }
   return true;
 }
 
@@ -150,10 +165,10 @@ export function back(): boolean {
   return Boolean(front) && backFrom(front!.navigator, front!.entry);
 }
 
-/** From the first screen of another tab to the home. Tells whether there was anything to do. */
+/** From the first screen of another tab to the home's, as it was left. Tells whether there was anything to do. */
 export function backToHome(): boolean {
   if (!isInMemberArea() || activeRoute().name === 'MemberHome') return false;
-  navigate('MemberHome');
+  navigate('HomeStackNavigator');
   return true;
 }
 

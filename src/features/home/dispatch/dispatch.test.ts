@@ -1,4 +1,4 @@
-import { navigate } from '#/app/services/navigation';
+import { openAbove } from '#/app/services/navigation';
 import { holdPayment } from '#/app/services/paying';
 import { forgetUserFields, type ScreenProps, screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
@@ -7,11 +7,11 @@ import { makeDispatcher } from './useDispatch';
 
 jest.mock('#/app/services/navigation', () => ({
   ...jest.requireActual('#/app/services/navigation'),
-  navigate: jest.fn(),
+  openAbove: jest.fn(),
 }));
 jest.useFakeTimers();
 
-const opened = () => jest.mocked(navigate).mock.calls.map(([name]) => name);
+const opened = () => jest.mocked(openAbove).mock.calls.map(([name]) => name);
 const park = (fields: Partial<ScreenProps>) => screenProps().setState(fields);
 const pass = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 
@@ -20,7 +20,7 @@ let dispatcher: ReturnType<typeof makeDispatcher>;
 
 beforeEach(() => {
   answerAll(500);
-  jest.mocked(navigate).mockClear();
+  jest.mocked(openAbove).mockClear();
   forgetUserFields();
   session.login();
   park({ appState: 'active', chatAIConfig });

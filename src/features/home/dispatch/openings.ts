@@ -2,7 +2,7 @@ import { clock } from '#/app/services/clock';
 import { toMoney } from '#/app/services/money';
 import {
   isRouteName,
-  navigate,
+  openAbove,
   type ParamsArgument,
   type ParamsOf,
   type RouteName,
@@ -33,7 +33,7 @@ export interface Opening {
 const to =
   <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): Open =>
   () =>
-    navigate(name, ...params);
+    openAbove(name, ...params);
 
 const isId = (value: unknown): value is string | number =>
   typeof value === 'number' || (typeof value === 'string' && value !== '');

@@ -1,6 +1,6 @@
 import { campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
-import { navigate, type TabBarProps } from '#/app/services/navigation';
+import { navigate, openAbove, type TabBarProps } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, FunnelTracking, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -46,7 +46,8 @@ export function useSideButtons(bar: TabBarProps): TabBarButtonProps[] {
       disabled: isOff[`chat_ai_${chat}`],
       onPress: () => {
         FunnelTracking.recordFunnel({ name: `zelvora_chat_ai_${chat}`, step: 'click_chat' });
-        navigate(`ChatAI_${chat}`);
+        // They act like tabs: the one before stays as it is left.
+        openAbove(`ChatAI_${chat}`);
       },
     }));
   }

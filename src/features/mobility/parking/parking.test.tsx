@@ -1,7 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { ScreenContext } from '#/app/services/navigation';
 import type { Confirmation } from '#/features/transfers';
 import { answerAll } from '#/test/answers';
+import { makePlace } from '#/test/place';
 import { type Quoted, useQuote } from '../driving/useQuote';
 import { choiceOf, pick } from './purchase/purchase';
 import { buyTicket, type ParkingHistoryTicket, type ParkingLocationWithTariff } from './requests';
@@ -91,23 +93,52 @@ test.each([
   });
 });
 
-test('only the answer to the latest choice becomes the ticket', async () => {
+/** A quote whose choices and answers the test gives. */
+function setUpQuote() {
   jest.useFakeTimers();
   const asked: ((quoted: Quoted<string>) => void)[] = [];
   const ways = {
     ask: () => new Promise<Quoted<string>>((resolve) => asked.push(resolve)),
     onRefusal: jest.fn(),
   };
+  const { place, focus } = makePlace();
   const { result, rerender } = renderHook(
     ({ zone: id }: { zone?: number }) => useQuote(id ? { id } : undefined, ways),
-    { initialProps: { zone: 1 } },
+    {
+      initialProps: { zone: 1 },
+      wrapper: ({ children }) => <ScreenContext value={place}>{children}</ScreenContext>,
+    },
   );
-  const choose = async (id: number | undefined, wait = 1000) => {
+  const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const choose = (id: number | undefined, wait = 1000) => {
     rerender({ zone: id });
-    await act(() => jest.advanceTimersByTimeAsync(wait));
+    return pass(wait);
   };
   const answer = (number: number, quoted: Quoted<string>) => act(async () => asked[number](quoted));
+  return { asked, ways, result, choose, answer, pass, focus };
+}
 
+afterEach(() => jest.useRealTimers());
+
+test('a ticket that was left open is asked for anew, when the user sees it again', async () => {
+  const { asked, result, choose, answer, pass, focus } = setUpQuote();
+  await choose(2);
+  await answer(0, { ticket: 'from two to three' });
+  await pass(60_000);
+  expect(result.current.ticket).toBe('from two to three');
+  act(() => focus(false));
+  await pass(3_600_000);
+  expect(asked).toHaveLength(1);
+  act(() => focus(true));
+  await pass(0);
+  expect(result.current).toMatchObject({ ticket: undefined, isLoading: true });
+  await pass(1_000);
+  await answer(1, { ticket: 'from three to four' });
+  expect(result.current.ticket).toBe('from three to four');
+});
+
+test('only the answer to the latest choice becomes the ticket', async () => {
+  const { asked, ways, result, choose, answer } = setUpQuote();
   await choose(2, 999);
   await choose(3);
   await choose(4);
@@ -129,5 +160,4 @@ test('only the answer to the latest choice becomes the ticket', async () => {
   await choose(undefined);
   await answer(4, { ticket: 'for steps that are open again' });
   expect(result.current).toMatchObject({ ticket: undefined, isLoading: false, isUnanswered: false });
-  jest.useRealTimers();
 });

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Cancel } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
+import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { ListIndicator } from '#/ui/ListIndicator';
@@ -58,6 +59,7 @@ export function ChatAIHistoryScreen({
     );
   };
   useFocus(load);
+  useOpening(() => () => cancel.current?.());
 
   const rows = isWaiting ? [] : entries;
   return (

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { onSessionEnd } from '#/app/services/endSession';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { PrimaryButton } from '#/ui/buttons/PrimaryButton';
@@ -17,15 +18,24 @@ import { useFollowingScroll } from './useFollowingScroll';
 /** A question travels in an address. */
 const LONGEST_QUESTION = 500;
 
+/** What the user has begun to write to each assistant. */
+const drafts = new Map<number, string>();
+onSessionEnd(() => drafts.clear());
+
 interface Props {
+  chatId: number;
   openStream: OpenStream;
   room: Room;
   onShowPlans: () => void;
 }
 
-/** The talk with an assistant. What the user has begun to write goes with him from room to room. */
+/** The talk with an assistant. What the user has begun to write is there in every room, and when he comes back. */
 export function ChatAIRoomScreen(props: Props) {
-  const [draft, setDraft] = useState('');
+  const [draft, setDraft] = useState(drafts.get(props.chatId) ?? '');
+  const keepDraft = (text: string) => {
+    drafts.set(props.chatId, text);
+    setDraft(text);
+  };
   const box = useRef<View>(null);
   const [top, setTop] = useState(0);
   return (
@@ -37,13 +47,14 @@ export function ChatAIRoomScreen(props: Props) {
         keyboardVerticalOffset={top}
         style={styles.fill}
       >
-        <Conversation key={props.room.id} {...props} draft={draft} setDraft={setDraft} />
+        <Conversation key={props.room.id} {...props} draft={draft} setDraft={keepDraft} />
       </KeyboardAvoidingView>
     </View>
   );
 }
 
 function Conversation({
+  chatId,
   openStream,
   room,
   onShowPlans,
@@ -53,7 +64,7 @@ function Conversation({
   const t = useText();
   const { neutral, primary } = usePalette();
   const card = useCard();
-  const { messages, state, ask, retry } = useConversation(openStream, room);
+  const { messages, state, ask, retry } = useConversation(chatId, openStream, room);
   const { scroll, follow } = useFollowingScroll();
   const isBusy = state === 'loading' || state === 'answering';
 
@@ -80,14 +91,19 @@ function Conversation({
             </Text>
           </View>
         )}
-        {messages.map((message) => (
-          <MessageRow
-            key={message.id}
-            message={message}
-            isGrowing={state === 'answering' && !message.isMine && message === messages.at(-1)}
-          />
-        ))}
-        {isBusy && messages.at(-1)?.isMine !== false && <Spinner size={24} color={primary.main} />}
+        {messages.map((message) => {
+          const isLast = message === messages.at(-1);
+          return (
+            <MessageRow
+              key={message.id}
+              message={message}
+              isGrowing={state === 'answering' && !message.isMine && isLast}
+              // Of the last one more is said below.
+              hasFailed={message.isBroken === true && !isLast}
+            />
+          );
+        })}
+        {isBusy && <Spinner size={24} color={primary.main} />}
         {(state === 'broken' || state === 'limit') && (
           <View style={[card, styles.trouble]}>
             <LiveText role="alert" style={[font(14), styles.centered, { color: neutral.darkGray }]}>

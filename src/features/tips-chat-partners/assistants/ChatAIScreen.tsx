@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useNavigation } from '#/app/services/navigation';
 import { tLabel, useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { Tabs } from '#/ui/tabs/Tabs';
@@ -10,9 +10,9 @@ import { ChatAIHeader } from './ChatAIHeader';
 import { ChatAIHistoryScreen } from './ChatAIHistoryScreen';
 import { ChatAIRoomScreen } from './ChatAIRoomScreen';
 import ChatAITariffScreen from './ChatAITariffScreen';
-import { type ChatConfig, chatNode, newId, type OpenStream } from './chatNode';
+import { askAssistant, type ChatConfig, newId, type OpenStream } from './chatNode';
 import { TAB, type TabIndex } from './tabs';
-import type { Room } from './useConversation';
+import { type Room, unansweredRoom } from './useConversation';
 
 interface Props {
   /** The route gives these two by itself; the title is a text's key. */
@@ -45,16 +45,13 @@ export default function ChatAIScreen({ title = 'chat_ai', hideHeader, showSubmen
 
 function ChatAITabs({ chatId, tabIndex, chatNotificationData, config }: Props & { config: ChatConfig }) {
   const { setParams } = useNavigation<Props>();
-  const [node] = useState(() => chatNode(Number(chatId)));
   const [room, setRoom] = useState<Room>(() => {
     const named = chatNotificationData?.roomid;
-    return typeof named === 'string' ? { id: named, isFormer: true } : { id: newId(), isFormer: false };
+    if (typeof named === 'string') return { id: named, isFormer: true };
+    return unansweredRoom(Number(chatId)) ?? { id: newId(), isFormer: false };
   });
 
-  // A stream outlives a change of the page, but not the leaving of the assistant.
-  useFocus(() => node.breakOff);
-
-  const openStream: OpenStream = (wish, handlers) => node.open(config, wish, handlers);
+  const openStream: OpenStream = (wish, handlers) => askAssistant(config, Number(chatId), wish, handlers);
   const showPlans = () => setParams({ tabIndex: TAB.plans });
   const goOnIn = (id: string) => {
     setRoom({ id, isFormer: true });
@@ -68,7 +65,14 @@ function ChatAITabs({ chatId, tabIndex, chatNotificationData, config }: Props & 
       pages={[
         {
           name: 'ChatAI',
-          content: <ChatAIRoomScreen openStream={openStream} room={room} onShowPlans={showPlans} />,
+          content: (
+            <ChatAIRoomScreen
+              chatId={Number(chatId)}
+              openStream={openStream}
+              room={room}
+              onShowPlans={showPlans}
+            />
+          ),
         },
         {
           name: 'ChatAIHistory',

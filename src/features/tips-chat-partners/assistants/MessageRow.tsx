@@ -12,19 +12,24 @@ import type { Message } from './useConversation';
 export const MessageRow = memo(function MessageRow({
   message: { isMine, text },
   isGrowing,
+  hasFailed,
 }: {
   message: Message;
   isGrowing: boolean;
+  hasFailed: boolean;
 }) {
   const t = useText();
-  const { neutral } = usePalette();
+  const { neutral, amount } = usePalette();
   const green = useIsDark() ? '#1F4030' : '#DDF5E4';
   return (
     <View aria-busy={isGrowing} style={isMine && [styles.mine, { backgroundColor: green }]}>
-      <Text selectable style={[font(15), { color: neutral.darkGray }]}>
-        {text}
-      </Text>
-      {!isMine && !isGrowing && (
+      {text !== '' && (
+        <Text selectable style={[font(15), { color: neutral.darkGray }]}>
+          {text}
+        </Text>
+      )}
+      {hasFailed && <Text style={[font(13), { color: amount.out }]}>{t('something_was_wrong')}</Text>}
+      {!isMine && !isGrowing && text !== '' && (
         <Press
           aria-label={t('more__copy')}
           onPress={() => copyText(text, t('message_has_been_copied'))}

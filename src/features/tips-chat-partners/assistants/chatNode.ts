@@ -72,34 +72,28 @@ function endingOf({ is_error, code, close }: ChatNodeEvent): Ending | undefined 
   return close === 'yes' ? 'done' : undefined;
 }
 
-/** The streams to one assistant. */
-export function chatNode(chatId: number) {
-  const running = new Set<(ending: Ending) => void>();
-
-  function open(config: ChatConfig, wish: Wish, { onEvent, onEnd }: ChatHandlers): Cancel {
-    const cancel = () => {
-      running.delete(end);
-      close();
-    };
-    const end = (ending: Ending) => {
-      cancel();
-      onEnd(ending);
-    };
-    const close = followEvents(addressOf(config, chatId, wish), {
-      onData: (data) => {
-        const event = readEvent(data);
-        if (event.message_uuid != null) onEvent(event);
-        const ending = endingOf(event);
-        if (ending) end(ending);
-      },
-      // Only its last event says that all has come.
-      onOver: () => end('broken'),
-    });
-    running.add(end);
-    return cancel;
-  }
-
-  return { open, breakOff: () => running.forEach((end) => end('broken')) };
+/** Asks one assistant. Once the result is called, nothing more is told. */
+export function askAssistant(
+  config: ChatConfig,
+  chatId: number,
+  wish: Wish,
+  { onEvent, onEnd }: ChatHandlers,
+): Cancel {
+  const end = (ending: Ending) => {
+    close();
+    onEnd(ending);
+  };
+  const close = followEvents(addressOf(config, chatId, wish), {
+    onData: (data) => {
+      const event = readEvent(data);
+      if (event.message_uuid != null) onEvent(event);
+      const ending = endingOf(event);
+      if (ending) end(ending);
+    },
+    // Only its last event says that all has come.
+    onOver: () => end('broken'),
+  });
+  return close;
 }
 
 /** What a page of the chat asks its assistant by. */

@@ -1,6 +1,6 @@
 import { clock } from '#/app/services/clock';
 import { session } from '#/app/services/session';
-import { chatNode } from './chatNode';
+import { askAssistant } from './chatNode';
 import { polishPrice } from './polishPrice';
 
 const mockFetch = jest.fn();
@@ -22,9 +22,9 @@ async function follow(text: string, { staysOpen = false, status = 200 } = {}) {
   });
   mockFetch.mockReset().mockResolvedValue(new Response(body, { status }));
   const heard: unknown[] = [];
-  const node = chatNode(3);
-  node.open(
+  const cancel = askAssistant(
     CONFIG,
+    3,
     { type: 'history_room', roomid: 'r1' },
     {
       onEvent: ({ text: said }) => heard.push(said),
@@ -33,7 +33,7 @@ async function follow(text: string, { staysOpen = false, status = 200 } = {}) {
   );
   await jest.advanceTimersByTimeAsync(0);
   const [address, { signal }] = mockFetch.mock.calls[0];
-  return { heard, node, address, signal };
+  return { heard, cancel, address, signal };
 }
 
 test.each([
@@ -54,7 +54,7 @@ test.each([
   expect([signal.aborted, clock.running()]).toEqual([true, 0]);
 });
 
-test('a refusal, a long silence and the leaving of the assistant break a stream', async () => {
+test('a refusal and a long silence break a stream, and who has cancelled it hears nothing', async () => {
   expect((await follow(row('a'), { status: 401 })).heard).toEqual(['broken']);
 
   const silent = await follow(row('a'), { staysOpen: true });
@@ -63,8 +63,8 @@ test('a refusal, a long silence and the leaving of the assistant break a stream'
   expect(silent.heard).toEqual(['a', 'broken']);
 
   const left = await follow(row('a'), { staysOpen: true });
-  left.node.breakOff();
-  expect([left.heard, left.signal.aborted]).toEqual([['a', 'broken'], true]);
+  left.cancel();
+  expect([left.heard, left.signal.aborted]).toEqual([['a'], true]);
 });
 
 test('the request has its twelve fields in their order', async () => {
