@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { newForm } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { ScreenContext } from '#/app/services/navigation';
 import type { Confirmation } from '#/features/transfers';
@@ -79,7 +80,7 @@ test.each([
 ])('a purchase answered with %i %j is %s', async (status, body, kind, shown) => {
   answerAll(status, JSON.stringify(body));
   const confirmation = new Proxy(
-    { requestBody: {}, form: kind, finish: (open: () => void) => open() } as any,
+    { requestBody: {}, form: newForm(), finish: (open: () => void) => open() } as any,
     {
       get: (given, name) => given[name] ?? (() => {}),
     },
