@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -60,15 +60,11 @@ export function StepSlider({
     if (startAtIndex) setCurrent(startAtIndex);
   }
   // A double press would otherwise pass, or even submit, a step that nobody has seen.
-  const seen = useRef(current);
-  useEffect(
-    () =>
-      clock.after(SEEN_AFTER, () => {
-        seen.current = current;
-      }),
-    [current],
-  );
-  const pressed = (work?: () => void) => () => seen.current === current && work?.();
+  const [seen, setSeen] = useState(current);
+  useEffect(() => clock.after(SEEN_AFTER, () => setSeen(current)), [current]);
+  const isSeen = seen === current;
+  /** Keys reach what fingers don't. */
+  const pressed = (work?: () => void) => () => isSeen && work?.();
 
   const count = sliderData.length;
   const isLast = current === count - 1;
@@ -135,7 +131,7 @@ export function StepSlider({
           </ScrollView>
         ))}
       />
-      <View style={FIXED_FOOT}>
+      <View pointerEvents={isSeen ? 'auto' : 'none'} style={FIXED_FOOT}>
         {isLast ? (
           <ButtonNext
             inverted
