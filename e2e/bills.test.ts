@@ -99,10 +99,10 @@ test('a photo and a PDF are kept, shown, thrown away and restored', async ({ pag
   await expectScreen(page, 'EmailsInbox');
   await press(page, PDF.name);
   await showTab(page, 'Preview');
-  const address = await page.locator(`iframe[title="${PDF.name}"]`).getAttribute('src');
-  expect(await page.evaluate(async (uri) => (await (await fetch(uri!)).blob()).size, address)).toBe(
-    PDF.buffer.length,
-  );
+  await expect(text(page, 'This document is damaged')).toBeVisible();
+  const download = page.waitForEvent('download');
+  await press(page, 'Share or download');
+  expect(PDF.buffer.equals(readFileSync(await (await download).path()))).toBe(true);
   await back(page);
 
   // Who leaves while it is on its way finds it all the same.

@@ -183,10 +183,23 @@ const FLOWS: Record<string, Record<'begin' | 'search', (page: Page, look: Look) 
 
 /** The address under which the page holds a document of his. */
 async function fetchDocument(page: Page): Promise<string> {
+  const address = page.evaluate(
+    () =>
+      new Promise<string>((tell) => {
+        const make = URL.createObjectURL;
+        URL.createObjectURL = (file) => {
+          URL.createObjectURL = make;
+          const made = make(file);
+          tell(made);
+          return made;
+        };
+      }),
+  );
   await press(page, 'Go back');
   await press(page, 'More options');
   await page.getByRole('menuitem', { name: 'Download QR codes' }).click();
-  return (await page.getByTitle('codes.pdf').getAttribute('src'))!;
+  await expect(page.getByRole('document', { name: 'codes.pdf' })).toContainText(TYPED['tips: company']);
+  return address;
 }
 
 const opens = (page: Page, address: string) =>

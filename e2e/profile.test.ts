@@ -12,7 +12,13 @@ test('who logs out is out, at the operator too, and comes back with his PIN only
   expect(await askAgain()).toBe(200);
 
   await page.getByRole('button', { name: 'Profile' }).click();
+  const unbound = page.waitForResponse('**/fcmtoken/set-if-different');
   await page.getByRole('button', { name: 'Log out' }).click();
+  const answer = await unbound;
+  expect([answer.status(), answer.request().postDataJSON()], 'where his pushes go').toEqual([
+    200,
+    { fcmToken: '' },
+  ]);
   await expect(page.getByRole('textbox', { name: 'Enter your phone number' })).toBeVisible();
   await expect.poll(askAgain, 'his token').toBe(401);
   await open(page, 'MemberProfile');

@@ -50,11 +50,7 @@ async function becomePartner(page: Page, company: string) {
   await saveCompany(page, company);
 }
 
-const shownPdf = async (page: Page, name: string) =>
-  page.evaluate(
-    async (address) => (await (await fetch(address!)).text()).slice(0, 5),
-    await page.getByTitle(name).getAttribute('src'),
-  );
+const pdf = (page: Page, name: string) => page.getByRole('document', { name });
 
 test("a new partner adds a worker with a photo, and a guest's tip reaches her code", async ({
   page,
@@ -88,7 +84,7 @@ test("a new partner adds a worker with a photo, and a guest's tip reaches her co
   await expect(row(page, 'Ewa')).toContainText('12.50 PLN');
 
   await fromMenu(page, 'Download QR codes');
-  expect(await shownPdf(page, 'codes.pdf')).toBe('%PDF-');
+  await expect(pdf(page, 'codes.pdf')).toContainText('Ewa');
   await press(page, 'Go back');
   await fromMenu(page, 'Statistics');
   await page.route('**/generate-statistics', (route) => route.fulfill({ status: 500, json: {} }), {
@@ -97,7 +93,7 @@ test("a new partner adds a worker with a photo, and a guest's tip reaches her co
   await press(page, 'Daily');
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await press(page, 'Daily');
-  expect(await shownPdf(page, 'statistics.pdf')).toBe('%PDF-');
+  await expect(pdf(page, 'statistics.pdf')).toContainText('Total: PLN 12.50');
 });
 
 test('a company is shared and withdrawn, and its starter kit waits for the address', async ({ page }) => {

@@ -128,7 +128,7 @@ export function signIn(operator: Operator) {
     '/wallet/user/fcmtoken/set-if-different',
     z.object({ fcmToken: z.string().nullish() }),
     ({ account, body }) => {
-      account.pushToken = body.fcmToken ?? undefined;
+      account.pushToken = body.fcmToken || undefined;
       return { status: 'ok' };
     },
   );

@@ -1,3 +1,4 @@
+import { removeUserFiles } from '#/platform/storage/userFiles';
 import { forgetClients } from './dataSource';
 import { dismissToasts } from './notices';
 import { forgetUserFields } from './screenProps';
@@ -24,5 +25,6 @@ export function endSession(): void {
   forgetUserFields({ keepsIntake: !wasLoggedIn });
   // They name what he has paid, or his address.
   if (wasLoggedIn) dismissToasts();
+  removeUserFiles();
   for (const cleanUp of cleanUps) cleanUp();
 }

@@ -1,6 +1,6 @@
+import { languageTag } from '#/i18n';
 import { formOf } from '#/platform/outside/upload';
 import {
-  closeFiles,
   downloadFile,
   openPlace,
   type SavedFile,
@@ -10,14 +10,11 @@ import {
   shareText,
 } from '#/platform/storage/files';
 import { fetchWithin, LONGEST_WITH_FILE } from './dataSource';
-import { onSessionEnd } from './endSession';
 import { toastText } from './notices';
 import { webAddress } from './opener';
 import { signatureAt, signer } from './signing';
 
 export type { SavedFile };
-
-onSessionEnd(closeFiles);
 
 function bytesOf(base64: string): Uint8Array {
   const letters = atob(base64);
@@ -66,7 +63,11 @@ export async function fetchFile(
     const init = {
       method,
       ...(form && { method: 'POST', body: await formOf(form) }),
-      headers: { ...(signature && { Authorization: signature }), ...headers },
+      headers: {
+        'Accept-Language': languageTag(),
+        ...(signature && { Authorization: signature }),
+        ...headers,
+      },
     };
     return await fetchWithin(LONGEST_WITH_FILE, address, init, async (answer) => {
       const sent = isBase64 ? bytesOf(await answer.text()) : new Uint8Array(await answer.arrayBuffer());

@@ -1,6 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Linking, Platform, Share } from 'react-native';
+import { fetchedFiles } from './userFiles';
 
 /** A file that the app has at hand: for pictures, frames and the share sheet. */
 export interface SavedFile {
@@ -13,17 +14,14 @@ export interface SavedFile {
 /** Not every sheet tells that it was put away; then it counts as "shared". */
 export type ShareOutcome = 'shared' | 'dismissed' | 'copied';
 
-/** Writes a file among the app's documents, in place of an earlier one with its name. */
+/** Writes a file in place of an earlier one with its name. It goes with the session. */
 export function saveFile(name: string, type: string, content: Uint8Array): SavedFile {
   // A name from outside must not lead to another folder.
-  const file = new File(Paths.document, name.split(/[\\/]/).pop() || 'file');
-  file.create({ overwrite: true });
+  const file = new File(fetchedFiles, name.split(/[\\/]/).pop() || 'file');
+  file.create({ intermediates: true, overwrite: true });
   file.write(content);
   return { uri: file.uri, name, type };
 }
-
-/** Nothing to do here: only the screen that has saved a file leads to it. */
-export function closeFiles(): void {}
 
 /** Removes the app's own copy of a photo or a picked file. */
 export function discardFile(uri: string): void {

@@ -1,4 +1,5 @@
 import type { OpenedPlace, SavedFile, ShareOutcome } from './files';
+import { fetchedFiles } from './userFiles.web';
 
 /**
  * What a browser shows without running scripts. Any other file would run in the app's own name once it is
@@ -6,22 +7,13 @@ import type { OpenedPlace, SavedFile, ShareOutcome } from './files';
  */
 const SHOWN = /^(application\/pdf|text\/plain|image\/(png|jpe?g|gif|webp))$/;
 
-/** The addresses by name, to give back the memory of a file that is replaced. */
-const addresses = new Map<string, string>();
-
 export function saveFile(name: string, type: string, content: Uint8Array): SavedFile {
-  const before = addresses.get(name);
+  const before = fetchedFiles.get(name);
   if (before) URL.revokeObjectURL(before);
   const safe = SHOWN.test(type) ? type : 'application/octet-stream';
   const uri = URL.createObjectURL(new Blob([content as BlobPart], { type: safe }));
-  addresses.set(name, uri);
+  fetchedFiles.set(name, uri);
   return { uri, name, type: safe };
-}
-
-/** A file that was shown in a window stands in the browser's history, and opens for anybody while the page lives. */
-export function closeFiles(): void {
-  for (const address of addresses.values()) URL.revokeObjectURL(address);
-  addresses.clear();
 }
 
 export const discardFile = (uri: string): void => URL.revokeObjectURL(uri);

@@ -29,6 +29,28 @@ jest.mock('react-native-webview', () => {
   return { __esModule: true, default: WebView, WebView };
 });
 
+// The page has a browser to draw with. Here a document shows its title, once its file has been read.
+jest.mock('#/platform/documents/PdfPage', () => {
+  const { createElement, useEffect, useEffectEvent, useState } = require('react');
+  const { Text } = require('react-native');
+  const { PDFDocument } = require('pdf-lib');
+  function PdfPage(props: import('#/platform/documents/PdfPage').PdfPageProps) {
+    const [title, setTitle] = useState('');
+    const open = useEffectEvent(async () => {
+      try {
+        const document = await PDFDocument.load(await props.readFile());
+        setTitle(document.getTitle());
+        props.onShown();
+      } catch {
+        props.onFailed('damaged');
+      }
+    });
+    useEffect(() => void open(), []);
+    return createElement(Text, null, title);
+  }
+  return { __esModule: true, default: PdfPage };
+});
+
 jest.mock('expo-notifications', () => {
   const listen = () => ({ remove: () => {} });
   return {

@@ -2,15 +2,11 @@ import { useState } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { MovingView } from '#/platform/drawing/MovingView';
-import { PathIcon } from '#/ui/artwork/PathIcon';
-import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { useZoom } from './useZoom';
-import { LARGEST, type Point, type Size } from './zoom';
-
-const PLUS = 'M5 11h6V5h2v6h6v2h-6v6h-2v-6H5z';
-const MINUS = 'M5 11h14v2H5z';
+import { ZoomButtons } from './ZoomButtons';
+import type { Point, Size } from './zoom';
 
 /** Where the picture goes when an arrow key asks to see more of that side. */
 const ARROWS: Record<string, Point | undefined> = {
@@ -99,43 +95,13 @@ function OnePicture({ uri, label, onError }: Props) {
       <View {...drags} style={[StyleSheet.absoluteFill, touchStyle(scale > 1)]}>
         <View {...taps} style={styles.fill} />
       </View>
-      <View style={styles.buttons}>
-        <ZoomButton
-          label={t('more__zoom_out')}
-          sign={MINUS}
-          isSpent={scale === 1}
-          onPress={() => zoomBy(1 / 2)}
-        />
-        <ZoomButton
-          label={t('more__zoom_in')}
-          sign={PLUS}
-          isSpent={scale === LARGEST}
-          onPress={() => zoomBy(2)}
-        />
-      </View>
+      <ZoomButtons scale={scale} onZoom={zoomBy} />
     </View>
   );
 }
-
-/** One that is spent only looks so: a disabled button would drop the keyboard's focus. */
-const ZoomButton = (props: { label: string; sign: string; isSpent: boolean; onPress: () => void }) => (
-  <Press aria-label={props.label} onPress={props.onPress} style={styles.button}>
-    <PathIcon path={props.sign} width={24} height={24} color={props.isSpent ? '#FFFFFF59' : '#FFFFFF'} />
-  </Press>
-);
 
 const styles = StyleSheet.create({
   box: { flex: 1, width: '100%', overflow: 'hidden' },
   fill: { flex: 1 },
   failed: { justifyContent: 'center', paddingHorizontal: 40 },
-  // In the middle, clear of the help button, and dark on any picture.
-  buttons: {
-    position: 'absolute',
-    bottom: 12,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    borderRadius: 22,
-    backgroundColor: '#000000B3',
-  },
-  button: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

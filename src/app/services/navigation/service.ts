@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { endSession, onSessionEnd } from '../endSession';
 import { showFailure } from '../notices';
+import { tellPushToken } from '../pushToken';
 import { screenProps } from '../screenProps';
 import { session } from '../session';
 import {
@@ -127,6 +128,8 @@ export const loginRoute = () => (screenProps().loginMode === 'sms' ? 'NonMemberP
 
 /** For who wants to leave: his finger or face lets him in again only after he has pressed for it. */
 export function leaveWallet(): void {
+  // Who only idles still learns of his money.
+  if (session.credentials()) void tellPushToken('');
   endSession();
   navigate(loginRoute(), { asksOwner: false });
 }

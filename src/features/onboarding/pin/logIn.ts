@@ -2,6 +2,7 @@ import { type Response } from '#/app/services/dataSource';
 import { endSession } from '#/app/services/endSession';
 import { navigate } from '#/app/services/navigation';
 import { showFailure, toast, toastText } from '#/app/services/notices';
+import { tellPushToken } from '#/app/services/pushToken';
 import { screenProps, takeLoginMode } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { Storage, walletStorage } from '#/app/services/storage';
@@ -14,7 +15,7 @@ import { checkByPhone } from '../phone/checkByPhone';
 import { logoutSocial } from '../social/keptLogin';
 import { tellFailure } from '../start/tellFailure';
 import { LOCKED, lockedText, WRONG, wrongPinText } from './refusals';
-import { sendPin, sendPushToken, sendSocialLogin, storePin } from './requests';
+import { sendPin, sendSocialLogin, storePin } from './requests';
 import { storedPin } from './storedPin';
 
 /**
@@ -86,7 +87,7 @@ export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
   }
 
   session.setShouldLoginAgain(Storage.CONST.NO);
-  void sendPushToken();
+  void PushNotifications.getToken().then(tellPushToken);
   const [hasUser, reset, agreements] = await Promise.all([
     screenProps().getUser(),
     session.needResetEndpoints(),

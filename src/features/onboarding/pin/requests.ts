@@ -1,5 +1,4 @@
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
-import { PushNotifications } from '#/platform/outside/push';
 import { attempt } from '../phone/checkByPhone';
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
@@ -13,11 +12,3 @@ export const sendSocialLogin = () =>
 
 export const storePin = (pin: string) =>
   wallet().post('/wallet/users/pin/store', { body: { ...attempt(), pin } });
-
-export async function sendPushToken(): Promise<void> {
-  const fcmToken = await PushNotifications.getToken();
-  await DataSource.use(APINames.WALLET).post('/wallet/user/fcmtoken/set-if-different', {
-    body: { fcmToken },
-    isUnseen: true,
-  });
-}

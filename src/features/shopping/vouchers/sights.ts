@@ -110,7 +110,12 @@ export const sights: Sights = {
     leadsTo: 'UseVoucher',
     shows: 'Your voucher',
   },
-  preview: { ...ticket, steps: [{ press: 'Show the voucher' }], leadsTo: 'ShowVoucher' },
+  preview: {
+    ...ticket,
+    steps: [{ press: 'Show the voucher' }],
+    leadsTo: 'ShowVoucher',
+    shows: 'Bilet do kina',
+  },
   'message for a gift': { ...ticket, steps: [{ press: 'Give the voucher' }], shows: 'Add a few words' },
   'receiver of a gift': {
     ...ticket,

@@ -41,10 +41,20 @@ export const sights: Sights = {
   },
   'new code': { route, steps: inMenu("Add a worker's QR code"), leadsTo: 'AddNewCode' },
   code: { route, steps: editKasia, leadsTo: 'EditCode' },
-  'preview of a code': { route, steps: [...editKasia, { press: 'See preview' }], leadsTo: 'EditCode' },
+  'preview of a code': {
+    route,
+    steps: [...editKasia, { press: 'See preview' }],
+    leadsTo: 'EditCode',
+    shows: /^Preview$/,
+  },
   'starter kit': { route, steps: [kit], leadsTo: 'Products', shows: 'Coaster x 50' },
   product: { route, steps: [kit, { press: /Coaster/ }], leadsTo: 'Products' },
   periods: { route, steps: inMenu('Statistics'), leadsTo: 'StatisticsChoice' },
-  report: { route, steps: [...inMenu('Statistics'), { press: 'Monthly' }], leadsTo: 'Statistics' },
-  'QR sheet': { route, steps: inMenu('Download QR codes'), leadsTo: 'QrCodes' },
+  report: {
+    route,
+    steps: [...inMenu('Statistics'), { press: 'Monthly' }],
+    leadsTo: 'Statistics',
+    shows: /^Tips report: /,
+  },
+  'QR sheet': { route, steps: inMenu('Download QR codes'), leadsTo: 'QrCodes', shows: 'Kawiarnia Ziarenko' },
 };

@@ -7,6 +7,12 @@ const photo = { press: 'Hydraulik.png' };
 export const sights: Sights = {
   'all picked': { route: 'DocumentsSaved', steps: [{ press: 'Select all' }, { ...photo, role: 'checkbox' }] },
   'a bill': { ...inbox, steps: [bill], leadsTo: 'DocumentView', shows: '184.37 PLN' },
+  'its file': {
+    ...inbox,
+    steps: [bill, { press: 'Preview', role: 'tab' }],
+    leadsTo: 'DocumentView',
+    shows: /^Faktura /,
+  },
   'a photo': { ...inbox, steps: [photo], leadsTo: 'DocumentView', shows: /were not read/ },
   'its picture': { ...inbox, steps: [photo, { press: 'Preview', role: 'tab' }], leadsTo: 'DocumentView' },
   'paying a bill': { ...inbox, steps: [bill, { press: 'Pay' }], leadsTo: 'DocumentPay' },

@@ -1,0 +1,18 @@
+import { Directory, Paths } from 'expo-file-system';
+
+/** For what is fetched in a user's name. The phone's backups leave the cache out. */
+export const fetchedFiles = new Directory(Paths.cache, 'fetched');
+
+/** Where cameras and pickers put their copies of his photos and files. */
+const COPIES = ['Camera', 'ImagePicker', 'DocumentPicker'];
+
+/** Removes all files of the user who leaves, and at a start those of one whose app was closed by force. */
+export function removeUserFiles(): void {
+  for (const folder of [fetchedFiles, ...COPIES.map((name) => new Directory(Paths.cache, name))]) {
+    try {
+      if (folder.exists) folder.delete();
+    } catch {
+      // The next end of a session tries again.
+    }
+  }
+}
