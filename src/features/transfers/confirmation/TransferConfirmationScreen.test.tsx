@@ -1,0 +1,51 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScreenContext } from '#/app/services/navigation';
+import { t } from '#/i18n';
+import { makePlace } from '#/test/place';
+import type { Payment } from './contract';
+import TransferConfirmationScreen from './TransferConfirmationScreen';
+
+function open(payment: Partial<Payment>) {
+  jest.useFakeTimers();
+  const sendData = jest.fn();
+  const { place } = makePlace();
+  Object.assign(place.navigation, { state: { key: 'confirmation' } });
+  render(
+    <ScreenContext value={place}>
+      <TransferConfirmationScreen
+        currency="PLN"
+        amountOperation="5.00"
+        title="Lody"
+        sendData={sendData}
+        {...payment}
+      />
+    </ScreenContext>,
+  );
+  // Nobody has read it any sooner.
+  act(() => jest.advanceTimersByTime(1_000));
+  const button = screen.getByRole('button', { name: t('confirm') });
+  const press = () => act(async () => void fireEvent.press(button));
+  return { sendData, button, press };
+}
+
+test('a price that has changed since is shown, not taken; then it can be paid', async () => {
+  const prices = ['500.00', undefined, '500.00'];
+  const { sendData, press } = open({ priceNow: async () => prices.shift() });
+  await press();
+  expect(sendData).not.toHaveBeenCalled();
+  expect(screen.getByText('500.00 PLN')).toBeVisible();
+  expect(screen.getByText(t('more__price_changed'))).toBeVisible();
+  // Who can't be asked has confirmed nothing.
+  await press();
+  expect(sendData).not.toHaveBeenCalled();
+  await press();
+  expect(sendData).toHaveBeenCalledTimes(1);
+});
+
+test.each([null, undefined, '', Number.NaN, 'null'])("an amount of %j can't be confirmed", async (amount) => {
+  const { sendData, button, press } = open({ amountOperation: amount as string });
+  expect(button).toBeDisabled();
+  expect(screen.queryByText(/PLN/)).toBeNull();
+  await press();
+  expect(sendData).not.toHaveBeenCalled();
+});
