@@ -34,6 +34,11 @@ test('a changed PIN and a changed number open the account, and the old ones do n
   await press(page, 'Save', 'Ok');
   await expect(pins.first()).toHaveValue('');
   await pins.first().fill('1234');
+  // The operator has changed it, and nobody hears of it.
+  await page.route('**/pin/update', (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await press(page, 'Save');
+  await see(page, "We don't know whether this has been saved");
+  await press(page, 'Ok');
   await pressImpatiently(button(page, 'Save'));
   await see(page, 'The PIN has been changed');
   await press(page, 'Ok');
