@@ -43,18 +43,18 @@ export default function NonMemberSocialLoginScreen({ provider }: { provider: Pro
     <>
       <StackHeader title={PROVIDERS[provider]} goBack={goBack} />
       <View style={styles.page}>
-        {hasEnded ? (
-          <LoadingOverlay />
-        ) : (
-          <EmbeddedPage
-            address={providerPage(provider)}
-            title={PROVIDERS[provider]}
-            userAgent={DESKTOP}
-            // Or the next one who presses the button would be in the account of the last.
-            isPrivate
-            onAddress={follow}
-          />
-        )}
+        <EmbeddedPage
+          // Android keeps one store for all pages, and empties it for a new private one: shops mustn't know him
+          // after his logout.
+          key={String(hasEnded)}
+          address={hasEnded ? 'about:blank' : providerPage(provider)}
+          title={PROVIDERS[provider]}
+          userAgent={DESKTOP}
+          // Or the next one who presses the button would be in the account of the last.
+          isPrivate
+          onAddress={follow}
+        />
+        {hasEnded && <LoadingOverlay />}
       </View>
     </>
   );
