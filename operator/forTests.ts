@@ -129,7 +129,11 @@ export function controls(operator: Operator) {
     const start = { type: 'incomingTransferAny', title: 'Na start', sender: {} } as const;
     if (balance) receive(operator, account, { ...start, amount: balance });
     if (euros) receive(operator, account, { ...start, amount: euros, currency: 'EUR' });
-    return context.json({ uuid: account.uuid, user_id: account.id, accountNumber: account.accountNumber });
+    return context.json({
+      uuid: account.uuid,
+      user_id: account.userId,
+      accountNumber: account.accountNumber,
+    });
   });
 
   /** A transfer of the user that the bank hasn't taken yet, so that he can still cancel it. */

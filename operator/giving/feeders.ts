@@ -1,7 +1,8 @@
 import { z } from 'zod';
 import type { Demo } from '../shared/area';
 import { anything, type Operator, origin, Refusal } from '../shared/http';
-import { type Cents, nextId } from '../shared/ledger';
+import type { Cents } from '../shared/ledger';
+import { newNumber } from '../shared/secrets';
 import { type Account, part, type State } from '../shared/state';
 
 const ALREADY_IN_A_GROUP = 1106;
@@ -84,7 +85,7 @@ export function animalFeeders({ state, service }: Operator) {
   main.user('/wallet/campaignsAnimalFeeders/create-group', anything, ({ account }) => {
     const feeder = feederOf(state, account);
     if (feeder.group) throw new Refusal(ALREADY_IN_A_GROUP);
-    feeder.group = nextId(state);
+    feeder.group = newNumber();
     groups(state).push({ id: feeder.group, bowls: 0, guests: 0 });
     return { data: { id: feeder.group } };
   });

@@ -9,6 +9,7 @@ import { roomOf, toCents, toText } from '../shared/ledger';
 import { MAKER } from '../shared/maker';
 import { tellReceiver } from '../shared/messages';
 import { receive } from '../shared/operations';
+import { newToken } from '../shared/secrets';
 import { type Account, accountByPhone, fullName, part, type State } from '../shared/state';
 
 const REWARD = 'incomingTransferForAffiliate';
@@ -36,7 +37,9 @@ const hasRoom = (state: State, inviter: Account) => rewardAmount(state) <= roomO
 const rewardsOf = (state: State, { uuid }: Account) =>
   state.operations.filter(({ owner, type }) => owner === uuid && type === REWARD);
 
-const codeOf = ({ id }: Account) => id.toString(36);
+/** By uuid. Its page names the user, so nobody guesses it. */
+const codes = (state: State) => part<Record<string, string>>(state, 'referralCodes', () => ({}));
+const codeOf = (state: State, { uuid }: Account) => (codes(state)[uuid] ??= newToken().slice(0, 12));
 
 function reportOf(state: State, user: Account) {
   const rewards = rewardsOf(state, user);
@@ -99,10 +102,10 @@ function invitationPage(context: Context, { firstName }: Account, isWrong = fals
 export function referrals(operator: Operator) {
   const { state, app } = operator;
   const main = operator.service('laravel-wallet');
-  const ownerOf = (code: string) => state.accounts.find((account) => codeOf(account) === code);
+  const ownerOf = (code: string) => state.accounts.find(({ uuid }) => codes(state)[uuid] === code);
 
   main.user('/wallet/affiliates/link', anything, ({ account, context }) => ({
-    data: { link: `${origin(context)}/operator/zelvora/${codeOf(account)}` },
+    data: { link: `${origin(context)}/operator/zelvora/${codeOf(state, account)}` },
   }));
 
   main.user('/wallet/affiliates/report', anything, ({ account }) => ({ data: reportOf(state, account) }));

@@ -72,7 +72,10 @@ export function configs({ state, service }: Operator) {
   main.user('/wallet/configs/index', anything, ({ account, context }) => ({
     data: [
       ...forEverybody(context).map(([name, value]) => ({ name: `root_${name}`, value })),
-      ...Object.entries(account.configs).map(([name, value]) => ({ name: `${account.id}_${name}`, value })),
+      ...Object.entries(account.configs).map(([name, value]) => ({
+        name: `${account.userId}_${name}`,
+        value,
+      })),
     ],
   }));
 
@@ -83,7 +86,7 @@ export function configs({ state, service }: Operator) {
       .transform((value) => String(typeof value === 'boolean' ? Number(value) : value)),
   });
   main.user('/wallet/configs/update', change, ({ account, body }) => {
-    const own = `${account.id}_`;
+    const own = `${account.userId}_`;
     if (!body.name.startsWith(own)) throw wrongField('name');
     account.configs[body.name.slice(own.length)] = body.value;
     return { status: 'ok' };

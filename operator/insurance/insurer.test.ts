@@ -47,7 +47,7 @@ async function setUp() {
       pay: (change = {}, as = own) =>
         ask(
           'status/set',
-          { ...common, insuranceToken, status: 'paid', amount: 0.01, currency: 'PLN', ...change },
+          { ...common, insuranceToken, status: 'paid', amount: 16.8, currency: 'PLN', ...change },
           as,
         ),
     };
@@ -85,6 +85,7 @@ test('a policy costs its own price less the discount, once, and only its buyer c
   expect(await pay()).toEqual({ seted: false });
   await calculate();
   expect(await pay({}, other)).toEqual({ seted: false });
+  expect(await pay({ amount: 0.01 })).toEqual({ seted: false, code: 1024 });
   expect(await pay({ discount_code_id: 7 })).toEqual({ seted: false, code: 520 });
   expect(await pay({ discount_code_id: 3 })).toEqual({ seted: true });
   expect(await pay()).toEqual({ seted: false, code: 1021 });

@@ -1,10 +1,10 @@
 import { z } from 'zod';
 import { DAY, dayText, MINUTE, timeText } from '../shared/clock';
 import { discountId } from '../shared/discounts';
-import { money, type Operator, origin, type Refusal, Reply, refusalBody, wrongField } from '../shared/http';
+import { money, type Operator, ownAddress, Refusal, Reply, refusalBody, wrongField } from '../shared/http';
 import { MAKER } from '../shared/maker';
 import { sendMail } from '../shared/messages';
-import { pay } from '../shared/payments';
+import { PRICE_CHANGED, pay } from '../shared/payments';
 import { newToken } from '../shared/secrets';
 import { type Account, part, type State } from '../shared/state';
 import { documentList } from './documents';
@@ -169,7 +169,7 @@ export function insurer(operator: Operator) {
   wallet.user(`${PATH}/documents/send`, ofProduct.extend({ email: z.email() }), ({ body, context }) => {
     const kind = kindOf(body);
     const { name } = productOf(kind, body.productId);
-    sendMail(operator, body.email, `Dokumenty: ${name}`, documentList(kind, origin(context)));
+    sendMail(operator, body.email, `Dokumenty: ${name}`, documentList(kind, ownAddress(context)));
     return { status: 'success' };
   });
 
@@ -217,6 +217,7 @@ export function insurer(operator: Operator) {
     ({ account, body }) => {
       const contract = openQuote(account, body)?.contract;
       if (!contract) return { seted: false };
+      if (body.amount !== contract.premium) throw new Refusal(PRICE_CHANGED);
       const { kind } = contract.wish;
       const payment = pay(operator, account, {
         type: 'outgoingTransferInsurance',

@@ -8,7 +8,7 @@ import { type Cents, nextId } from '../shared/ledger';
 import { MAKER } from '../shared/maker';
 import type { Books } from '../shared/operations';
 import { page } from '../shared/paging';
-import { pay } from '../shared/payments';
+import { PRICE_CHANGED, pay } from '../shared/payments';
 import { type Account, part, type State } from '../shared/state';
 import { CITIES, type City, isSold, priceOf, showCity, type Zone } from './parkingCities';
 import { isPlate, isSamePlate } from './plates';
@@ -20,8 +20,6 @@ const NO_ACTIVE_TICKET = 102;
 const NOT_SOLD = 103;
 const WRONG_PLATE = 110;
 const PLATE_IN_USE = 112;
-
-const PRICE_CHANGED = 1024;
 
 interface Plate {
   id: number;

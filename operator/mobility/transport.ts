@@ -8,13 +8,12 @@ import { anything, NOT_FOUND, type Operator, Refusal, wrongField } from '../shar
 import { type Cents, nextId } from '../shared/ledger';
 import type { Books } from '../shared/operations';
 import { page } from '../shared/paging';
-import { pay } from '../shared/payments';
+import { PRICE_CHANGED, pay } from '../shared/payments';
 import { qrPng } from '../shared/pictures';
 import { type Account, part, type State } from '../shared/state';
 import { CARRIERS, type Carrier, type Category, kindsIn, type TicketKind } from './carriers';
 import { ticketService } from './ticketOperator';
 
-const PRICE_CHANGED = 1024;
 const CARRIER_LOCKED = 1201;
 const RESERVATION_OVER = 1202;
 

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { DAY } from '../shared/clock';
 import { type Operator, Refusal } from '../shared/http';
 import { hashToken, newToken } from '../shared/secrets';
+import type { SentCode } from '../shared/sentCodes';
 import { type Account, part, type State } from '../shared/state';
 
 export const ACCOUNT_BLOCKED = 1201;
@@ -11,8 +12,7 @@ export const ATTEMPT_UNKNOWN = 1202;
 export interface Attempt {
   uuid: string;
   startedAt: number;
-  code?: string;
-  wrongCodes: number;
+  code?: SentCode;
   /** The code from the SMS was right, or a provider has vouched for him. */
   isConfirmed?: boolean;
 }
@@ -33,7 +33,7 @@ export function beginAttempt({ state, clock }: Operator, account: Account) {
   const all = attempts(state);
   for (const [key, { startedAt }] of Object.entries(all)) if (startedAt < clock.now() - DAY) delete all[key];
   const unique_token = newToken();
-  const attempt: Attempt = { uuid: account.uuid, startedAt: clock.now(), wrongCodes: 0 };
+  const attempt: Attempt = { uuid: account.uuid, startedAt: clock.now() };
   all[hashToken(unique_token)] = attempt;
   return { attempt, unique_token };
 }

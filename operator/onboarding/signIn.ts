@@ -4,9 +4,10 @@ import { startSession } from '../profile/user';
 import { addAccount } from '../shared/accounts';
 import { DAY } from '../shared/clock';
 import { notice } from '../shared/frame';
-import { language, type Operator, origin, phone, Refusal, wrongField } from '../shared/http';
+import { language, type Operator, ownAddress, phone, Refusal, wrongField } from '../shared/http';
 import { sendMail, sendSms } from '../shared/messages';
-import { hashPin, hashToken, newCode, newToken } from '../shared/secrets';
+import { hashPin, hashToken, newToken } from '../shared/secrets';
+import { codeFor, judgeCode, mayWriteTo, NOT_NOW } from '../shared/sentCodes';
 import { type Account, accountByPhone, isInUse, part } from '../shared/state';
 import {
   ACCOUNT_BLOCKED,
@@ -25,7 +26,7 @@ interface Recovery {
   newMobilePhone?: string;
 }
 
-const MOST_WRONG_CODES = 5;
+const MOST_MISSES = 5;
 
 const WRONG_CODE = 1203;
 const DATA_DO_NOT_MATCH = 1065;
@@ -41,10 +42,12 @@ export function signIn(operator: Operator) {
   const recoveries = () => part<Record<string, Recovery>>(state, 'recoveries', () => ({}));
 
   const sendCode = (attempt: Attempt, account: Account, context: Context) => {
-    attempt.code = newCode();
-    attempt.wrongCodes = 0;
+    const sent = codeFor(operator, account.mobilePhone);
+    if (!sent) return false;
+    attempt.code = sent;
     const text = { pl: 'to Twój kod do aplikacji Zelvora.', en: 'is your code for the Zelvora app.' };
-    sendSms(operator, account.mobilePhone, `${attempt.code} ${text[language(context)]}`);
+    sendSms(operator, sent.to, `${sent.code} ${text[language(context)]}`);
+    return true;
   };
 
   main.key(
@@ -59,7 +62,7 @@ export function signIn(operator: Operator) {
         throw new Refusal(ACCOUNT_BLOCKED, { user_device: { ...user_device, status: 'registration' } });
 
       const { attempt, unique_token } = beginAttempt(operator, account);
-      if (isRegistering(account)) sendCode(attempt, account, context);
+      if (isRegistering(account) && !sendCode(attempt, account, context)) throw new Refusal(NOT_NOW);
       return {
         data: {
           uuid: account.uuid,
@@ -75,12 +78,8 @@ export function signIn(operator: Operator) {
   main.key('/users/check-code', z.object({ ...login, code: z.string() }), ({ body }) => {
     const { attempt, account } = attemptOf(state, body);
     if (!isRegistering(account)) throw new Refusal(ATTEMPT_UNKNOWN);
-    if (attempt.wrongCodes >= MOST_WRONG_CODES) attempt.code = undefined;
-    if (!attempt.code || attempt.code !== body.code) {
-      attempt.wrongCodes++;
-      throw new Refusal(WRONG_CODE);
-    }
-    // It holds until there is a PIN: whoever has missed the answer sends it again.
+    const verdict = judgeCode(operator, attempt.code, body.code);
+    if (verdict !== 'right') throw new Refusal(verdict === 'wrong' ? WRONG_CODE : NOT_NOW);
     attempt.isConfirmed = true;
     return { status: 'ok', data: { token: startSession(operator, account) } };
   });
@@ -88,8 +87,8 @@ export function signIn(operator: Operator) {
   main.key('/users/send-new-verification-code', z.object(login), ({ body, context }) => {
     const { attempt, account } = attemptOf(state, body);
     if (!isRegistering(account)) throw new Refusal(ATTEMPT_UNKNOWN);
-    sendCode(attempt, account, context);
-    return { status: 'ok' };
+    // An `smsMessage` tells the app that none has left.
+    return { status: 'ok', ...(!sendCode(attempt, account, context) && { smsMessage: 'Try again later' }) };
   });
 
   const newPin = z.object({ ...login, pin: fourDigits.or(z.literal('')) });
@@ -158,20 +157,21 @@ export function signIn(operator: Operator) {
       const day = Math.floor(clock.now() / DAY);
       const missed = misses[body.mobilePhone]?.day === day ? misses[body.mobilePhone].count : 0;
       const isRight = account?.email && account.email.toLowerCase() === body.email.toLowerCase();
-      if (missed >= MOST_WRONG_CODES || !isRight) {
-        const count = Math.min(missed + 1, MOST_WRONG_CODES);
+      if (missed >= MOST_MISSES || !isRight) {
+        const count = Math.min(missed + 1, MOST_MISSES);
         misses[body.mobilePhone] = { count, day };
-        throw new Refusal(DATA_DO_NOT_MATCH, { attempts_left: MOST_WRONG_CODES - count });
+        throw new Refusal(DATA_DO_NOT_MATCH, { attempts_left: MOST_MISSES - count });
       }
     }
-    if (account && !['registration', 'inactive', 'disabled'].includes(account.status)) {
+    const isOpen = account && !['registration', 'inactive', 'disabled'].includes(account.status);
+    if (isOpen && mayWriteTo(operator, account.mobilePhone)) {
       const token = newToken();
       recoveries()[hashToken(token)] = {
         uuid: account.uuid,
         askedAt: clock.now(),
         ...(isMove && { newMobilePhone: body.newMobilePhone }),
       };
-      const link = `${origin(context)}/operator/recover/${token}`;
+      const link = `${ownAddress(context)}/operator/recover/${token}`;
       const text = {
         pl: `Odzyskaj konto w aplikacji Zelvora: ${link} Jeśli to nie Ty o to prosisz, nic nie rób.`,
         en: `Recover your Zelvora account: ${link} If you didn't ask for this, do nothing.`,

@@ -45,11 +45,15 @@ describe.each([
     expect(anna[own]).toBe(wanted);
   });
 
-  test('is over after five guesses, or a quarter of an hour', async () => {
+  test('is over after ten guesses, however many codes were asked for, or a quarter of an hour', async () => {
     const [guessed, late] = [await begin(), await begin()];
-    for (let guess = 0; guess < 5; guess++) await guessed.verify('none');
+    for (let guess = 0; guess < 10; guess++) {
+      if (guess === 5) await guessed.ask(`/users/${kind}-change`, { [name]: wanted });
+      expect(await guessed.verify('none')).toMatchObject({ code: 1000 });
+    }
+    expect(await guessed.verify(guessed.state[box][0].text.slice(0, 4))).toMatchObject({ code: 1029 });
     late.wait(15 * MINUTE);
-    for (const { verify, code } of [guessed, late]) expect(await verify(code)).toMatchObject({ code: 1000 });
+    expect(await late.verify(late.code)).toMatchObject({ code: 1000 });
   });
 });
 

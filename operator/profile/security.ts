@@ -1,26 +1,15 @@
 import { z } from 'zod';
 import { fourDigits, isTooSimple, PIN_TOO_SIMPLE, requirePin, WRONG_PIN } from '../onboarding/pinCheck';
-import { MINUTE } from '../shared/clock';
 import { language, type Operator, phone, Refusal } from '../shared/http';
 import { loginOf } from '../shared/logins';
 import { sendMail, sendSms } from '../shared/messages';
-import { hashPin, hashToken, newCode } from '../shared/secrets';
+import { hashPin, hashToken } from '../shared/secrets';
+import { codeFor, judgeCode, NOT_NOW, type SentCode } from '../shared/sentCodes';
 import { type Account, accountByPhone, part } from '../shared/state';
 
 const WRONG_CODE = 1000;
 const WRONG_OLD_PIN = 1039;
 const TAKEN = 1062;
-
-const MOST_WRONG_CODES = 5;
-const CODE_LASTS = 15 * MINUTE;
-
-/** A number or an address that becomes the user's once he shows the code that was sent there. */
-interface Move {
-  to: string;
-  code: string;
-  sentAt: number;
-  wrongCodes: number;
-}
 
 const texts = {
   pl: {
@@ -39,21 +28,19 @@ const texts = {
 export function security(operator: Operator) {
   const { state, clock, service } = operator;
   const main = service('laravel-wallet');
-  const moves = () => part<Record<string, Move>>(state, 'moves', () => ({}));
+  /** The number or address that becomes the user's once they show the code that was sent there. */
+  const moves = () => part<Record<string, SentCode>>(state, 'moves', () => ({}));
 
-  const codeFor = (account: Account, kind: 'phone' | 'email', to: string) => {
-    const code = newCode();
-    moves()[`${kind}:${account.uuid}`] = { to, code, sentAt: clock.now(), wrongCodes: 0 };
-    return code;
+  const newMove = (account: Account, kind: 'phone' | 'email', to: string) => {
+    const sent = codeFor(operator, to);
+    if (!sent) throw new Refusal(NOT_NOW);
+    moves()[`${kind}:${account.uuid}`] = sent;
+    return sent.code;
   };
-  // The right code holds until it runs out: whoever has missed the answer sends it again.
   const requireCode = (account: Account, kind: 'phone' | 'email', to: string, code: string) => {
     const move = moves()[`${kind}:${account.uuid}`];
-    const isOpen =
-      move?.to === to && move.wrongCodes < MOST_WRONG_CODES && clock.now() < move.sentAt + CODE_LASTS;
-    if (isOpen && move.code === code) return;
-    if (isOpen) move.wrongCodes++;
-    throw new Refusal(WRONG_CODE);
+    const verdict = judgeCode(operator, move?.to === to ? move : undefined, code);
+    if (verdict !== 'right') throw new Refusal(verdict === 'wrong' ? WRONG_CODE : NOT_NOW);
   };
 
   /** An unfinished registration doesn't hold a number: it is given back, and has to give way. */
@@ -66,7 +53,7 @@ export function security(operator: Operator) {
   const newNumber = z.object({ mobile_phone: phone });
   main.user('/wallet/users/phone-change', newNumber, ({ account, body: { mobile_phone: to }, context }) => {
     requireFreeNumber(account, to);
-    sendSms(operator, to, `${codeFor(account, 'phone', to)} ${texts[language(context)].phone}`);
+    sendSms(operator, to, `${newMove(account, 'phone', to)} ${texts[language(context)].phone}`);
     return { status: 'ok' };
   });
   main.user(
@@ -89,7 +76,7 @@ export function security(operator: Operator) {
   main.user('/wallet/users/email-change', newAddress, ({ account, body: { email }, context }) => {
     requireFreeAddress(account, email);
     const t = texts[language(context)];
-    sendMail(operator, email, t.subject, `${codeFor(account, 'email', email)} ${t.email}`);
+    sendMail(operator, email, t.subject, `${newMove(account, 'email', email)} ${t.email}`);
     return { status: 'ok' };
   });
   main.user(

@@ -17,7 +17,7 @@ export function startSession({ state, clock }: Operator, account: Account): stri
 }
 
 const userRecord = ({ state, clock }: Operator, account: Account) => ({
-  user_id: account.id,
+  user_id: account.userId,
   uuid: account.uuid,
   status: account.status,
   email: account.email,

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
 import type { Clock } from './clock';
 import { nextId } from './ledger';
+import { newNumber } from './secrets';
 import type { Account, State } from './state';
 
 /** A Polish account number with right check digits, made from the user's number. */
@@ -30,6 +31,7 @@ export function addAccount(
   const account: Account = {
     id,
     uuid: randomUUID(),
+    userId: newNumber(),
     firstName: '',
     lastName: '',
     email: '',

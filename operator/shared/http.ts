@@ -1,3 +1,5 @@
+import type { IncomingMessage } from 'node:http';
+import { isIPv6 } from 'node:net';
 import type { Context, Hono, HonoRequest } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { z } from 'zod';
@@ -80,8 +82,18 @@ export const phone = z.string().regex(/^\d{5,15}$/);
 export const language = (context: Context): 'pl' | 'en' =>
   /^\s*(pl|$)/i.test(context.req.header('Accept-Language') ?? '') ? 'pl' : 'en';
 
-/** The address that the app reaches the operator by. */
+/** The address that the app says it reaches the operator by: for answers to whoever asks, never for messages. */
 export const origin = (context: Context): string => new URL(context.req.url).origin;
+
+/** The same for messages to others: ZELVORA_ADDRESS, or where the request has arrived. */
+export function ownAddress({ env }: Context): string {
+  const { localAddress = 'localhost', localPort = 80 } =
+    (env as { incoming?: IncomingMessage } | undefined)?.incoming?.socket ?? {};
+  const host = localAddress.replace('::ffff:', '');
+  return (
+    process.env.ZELVORA_ADDRESS ?? new URL(`http://${isIPv6(host) ? `[${host}]` : host}:${localPort}`).origin
+  );
+}
 
 /** Key pairs that the app signs with; the same ones stand in its settings. */
 const KEYS = ['stand-in:stand-in-secret', 'stand-in-paypal:stand-in-secret'];

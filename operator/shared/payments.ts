@@ -7,6 +7,8 @@ import { type Books, bookPayment, bookTransfer, CANNOT_PAY_NOW, type Line } from
 import { isRequest } from './operationTypes';
 import { type Account, isInUse, type Operation, type Party, part, type State } from './state';
 
+/** The buyer has confirmed another price than the present one. */
+export const PRICE_CHANGED = 1024;
 export const PAYMENT_LIMIT = 1044;
 /** The receiver's wallet can't hold it. The payer reads of a limit, and nothing of another's balance. */
 const RECEIVER_LIMIT = 1045;

@@ -21,6 +21,9 @@ export function isPin(pin: string, kept: string | undefined): boolean {
 
 export const newToken = (): string => randomBytes(24).toString('hex');
 
+/** For what its number alone opens: nobody comes upon it by counting. */
+export const newNumber = (): number => randomInt(1e12, 2 ** 47);
+
 /** Four digits for an SMS or an e-mail. */
 export const newCode = () => String(randomInt(10_000)).padStart(4, '0');
 

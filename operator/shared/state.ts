@@ -5,7 +5,10 @@ export type UserStatus =
 
 export interface Account {
   id: number;
+  /** Anybody who knows the phone number learns it. */
   uuid: string;
+  /** What the app knows as `user_id`. Only its owner learns it, and services that know no login trust it. */
+  userId: number;
   /** Area code and number, digits only. Empty for a social account. */
   mobilePhone: string;
   /** Where a social account signs in. It has no PIN. */
@@ -97,7 +100,7 @@ export interface Party {
 }
 
 /** Raise it when the seed or the shape of the state changes: a kept state of another version starts anew. */
-export const VERSION = 13;
+export const VERSION = 14;
 
 /** All that the operator remembers. Plain data, so that it can be written to a file as it is. */
 export interface State {

@@ -5,6 +5,7 @@ import { NOT_FOUND, origin, Refusal } from '../../shared/http';
 import { balance, type Cents, nextId, type Outsider, toText } from '../../shared/ledger';
 import type { Books } from '../../shared/operations';
 import { type Picture, pictureUrl } from '../../shared/pictures';
+import { newNumber } from '../../shared/secrets';
 import { type Account, part, type State } from '../../shared/state';
 
 export type Status = 'active' | 'inactive' | 'rejected' | 'verification' | 'user_edit';
@@ -69,7 +70,7 @@ export function addMoneybox(
   facts: Pick<Moneybox, 'owner' | 'type' | 'status' | 'title' | 'endsAt'> & Partial<Moneybox>,
 ): Moneybox {
   const box = {
-    id: facts.id ?? nextId(state),
+    id: facts.id ?? newNumber(),
     description: '',
     attachments: [],
     payments: [],

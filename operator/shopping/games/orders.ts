@@ -8,13 +8,11 @@ import { type Cents, nextId, toText } from '../../shared/ledger';
 import { MAKER } from '../../shared/maker';
 import { type Books, CANNOT_PAY_NOW } from '../../shared/operations';
 import { page } from '../../shared/paging';
-import { pay } from '../../shared/payments';
+import { PRICE_CHANGED, pay } from '../../shared/payments';
 import { type Account, part, type State } from '../../shared/state';
 import { isPreorder, priceOf, productOf } from './catalogue';
 import { coverOf } from './forms';
 import { isNamed, SERVICE } from './products';
-
-const PRICE_CHANGED = 1024;
 
 /** An order that isn't paid by then is cancelled. */
 const TIME_TO_PAY = 3 * HOUR;

@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { Demo } from '../../shared/area';
 import { DAY, HOUR, MINUTE } from '../../shared/clock';
 import { type Cents, nextId } from '../../shared/ledger';
+import { newNumber } from '../../shared/secrets';
 import { type Account, part, type State } from '../../shared/state';
 
 export const SIZES = {
@@ -70,11 +71,10 @@ export function addParcel(
   facts: Omit<Parcel, 'id' | 'number' | 'way'>,
   { start, step = STEP, way = DELIVERED }: { start: number; step?: number; way?: readonly Status[] },
 ): Parcel {
-  const id = nextId(state);
   const parcel = {
     ...facts,
-    id,
-    number: `62${randomInt(1e13, 1e14)}${String(id).padStart(8, '0')}`,
+    id: newNumber(),
+    number: `62${randomInt(1e13, 1e14)}${String(nextId(state)).padStart(8, '0')}`,
     way: way.map((status, place) => ({ status, at: start + place * step })),
   };
   parcelsOf(state).unshift(parcel);

@@ -141,7 +141,7 @@ export function shipments(operator: Operator) {
     };
   });
 
-  // The system's browser opens it, which can't sign: the owner's uuid is all that guards it.
+  // The system's browser opens it, which can't sign: only the owner knows the parcel's id.
   open('GET /wallet/shipments/downloadlabel/:uuid/:id', anything, async ({ params }) => {
     const parcel = parcelOf(params.uuid, params.id);
     return pdfResponse(await label(parcel), `etykieta-${parcel.number}.pdf`);

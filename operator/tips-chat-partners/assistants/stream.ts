@@ -57,8 +57,8 @@ export function chatStream(operator: Operator) {
   const node = service(['chat-stream', 'chat-stream-dev']);
 
   /** Its requests carry no login, so it serves only who has one at the wallet now. */
-  const userOf = (uuid: string, id: number): Account => {
-    const account = state.accounts.find((one) => one.uuid === uuid && one.id === id);
+  const userOf = (uuid: string, userId: number): Account => {
+    const account = state.accounts.find((one) => one.uuid === uuid && one.userId === userId);
     if (!account || !Object.values(state.sessions).some((one) => one.uuid === uuid))
       throw new Refusal(401, null, 401);
     return account;

@@ -3,6 +3,8 @@ import type { KeptFile } from '../../shared/files';
 import { NOT_FOUND, Refusal } from '../../shared/http';
 import { type Cents, nextId } from '../../shared/ledger';
 import type { Books } from '../../shared/operations';
+import { newNumber } from '../../shared/secrets';
+import type { SentCode } from '../../shared/sentCodes';
 import { type Account, part, type State } from '../../shared/state';
 
 export const SERVICE = 'dovrin';
@@ -15,11 +17,8 @@ export interface Member {
   since: number;
 }
 
-export interface Invitation {
+export interface Invitation extends SentCode {
   uuid: string;
-  code: string;
-  sentAt: number;
-  wrongTries: number;
 }
 
 export interface Address {
@@ -78,7 +77,7 @@ export function addMember({ clock }: Books, company: Company, person: Person, ro
 }
 
 export function addCode(state: State, company: Company, facts: Pick<Code, 'name'> & Partial<Code>): Code {
-  const code: Code = { id: nextId(state), uuid: randomUUID(), isOfCompany: false, tips: [], ...facts };
+  const code: Code = { id: newNumber(), uuid: randomUUID(), isOfCompany: false, tips: [], ...facts };
   company.codes.push(code);
   return code;
 }

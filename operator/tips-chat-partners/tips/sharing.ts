@@ -1,20 +1,21 @@
 import type { Context } from 'hono';
 import { z } from 'zod';
-import { MINUTE } from '../../shared/clock';
 import { anything, language, type Operator, Reply } from '../../shared/http';
 import { sendSms } from '../../shared/messages';
-import { newCode } from '../../shared/secrets';
+import { codeFor, judgeCode } from '../../shared/sentCodes';
 import { accountByPhone, fullName, isInUse } from '../../shared/state';
 import { addMember, companyFor, memberOf } from './records';
 import { tipsService } from './service';
 
 const NO_SUCH_USER = 1500;
-const CODE_LIFE = 15 * MINUTE;
-const MOST_TRIES = 5;
 
 const REFUSALS = {
   hasAccess: { pl: 'Ta osoba ma już dostęp do firmy', en: 'This person already has access to the company' },
   wrongCode: { pl: 'Kod jest błędny lub wygasł', en: 'The code is wrong or has expired' },
+  notNow: {
+    pl: 'Za dużo kodów dla tego numeru. Spróbuj później',
+    en: 'Too many codes for this number. Try again later',
+  },
   notShared: { pl: 'Tej osobie nie udostępniono firmy', en: "The company isn't shared with this person" },
 };
 
@@ -48,15 +49,16 @@ export function tipsSharing(operator: Operator) {
     const guest = accountByPhone(state, body.phone_number);
     if (!guest || !isInUse(guest)) return new Reply(400, { code: NO_SUCH_USER, error: 'No such user' });
     if (memberOf(company, guest)) return refusal(context, 'hasAccess');
-    const code = newCode();
+    const sent = codeFor(operator, guest.mobilePhone);
+    if (!sent) return refusal(context, 'notNow');
     company.invitations = [
       ...company.invitations.filter(({ uuid }) => uuid !== guest.uuid),
-      { uuid: guest.uuid, code, sentAt: clock.now(), wrongTries: 0 },
+      { uuid: guest.uuid, ...sent },
     ];
     sendSms(
       operator,
-      guest.mobilePhone,
-      `${code} to kod, z którym ${fullName(account)} udostępni Ci firmę ${company.name} w Twirlo.`,
+      sent.to,
+      `${sent.code} to kod, z którym ${fullName(account)} udostępni Ci firmę ${company.name} w Twirlo.`,
     );
     return { status: 'ok' };
   });
@@ -68,12 +70,9 @@ export function tipsSharing(operator: Operator) {
       const company = companyFor(state, account, params.company, 'owner');
       const guest = accountByPhone(state, body.phone_number);
       const invitation = company.invitations.find(({ uuid }) => uuid === guest?.uuid);
-      if (!guest || !invitation) return refusal(context, 'wrongCode');
-      const isAlive = invitation.wrongTries < MOST_TRIES && clock.now() - invitation.sentAt < CODE_LIFE;
-      if (!isAlive || invitation.code !== body.code) {
-        invitation.wrongTries++;
-        return refusal(context, 'wrongCode');
-      }
+      const verdict = judgeCode(operator, invitation, body.code);
+      if (!guest || verdict !== 'right')
+        return refusal(context, verdict === 'notNow' ? 'notNow' : 'wrongCode');
       company.invitations = company.invitations.filter((other) => other !== invitation);
       addMember(operator, company, guest, 'user');
       return { status: 'ok' };

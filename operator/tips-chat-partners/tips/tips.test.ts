@@ -1,5 +1,5 @@
 import { operatorAt } from '../../operatorAt';
-import { MINUTE } from '../../shared/clock';
+import { DAY, MINUTE } from '../../shared/clock';
 import { sums } from '../../shared/ledger';
 import { newTipOrder } from './paying';
 import { companies } from './records';
@@ -75,7 +75,7 @@ test("a stranger may do nothing, and who shares a company nothing that is the ow
     ]);
 });
 
-test("an invitation's code holds for a quarter of an hour and five tries, and the owner can't be put out", async () => {
+test("an invitation's code holds for a quarter of an hour and ten tries, and the owner can't be put out", async () => {
   const { time, state, anna, cafe } = await setUp();
   const ask = async (step: string, body = {}) =>
     (await anna.ask(`POST /v2/companies/${cafe.id}/${step}`, { phone_number: '600100300', ...body })).status;
@@ -89,8 +89,9 @@ test("an invitation's code holds for a quarter of an hour and five tries, and th
   expect(await ask('share', late)).toBe(400);
 
   const guessed = await invite();
-  for (let tries = 0; tries < 5; tries++) await ask('share', { code: 'none' });
+  for (let tries = 0; tries < 10; tries++) await ask('share', { code: 'none' });
   expect(await ask('share', guessed)).toBe(400);
+  time.now += DAY;
 
   const good = await invite();
   expect([await ask('share', good), await ask('share', good)]).toEqual([200, 400]);

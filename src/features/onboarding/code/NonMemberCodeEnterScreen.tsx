@@ -18,6 +18,7 @@ import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { numberText, readNumber } from '../phone/phoneNumber';
+import { NOT_NOW } from '../phone/requests';
 import { tellFailure } from '../start/tellFailure';
 import { CodeBoxes } from './CodeBoxes';
 import { checkCode, sendNewCode } from './requests';
@@ -59,6 +60,8 @@ export default function NonMemberCodeEnterScreen() {
       navigation.replace('NonMemberNewAgreements');
     } else if (answer?.status === 200) {
       ValidationAlertPartial(tLabel(answer.data?.message ?? 'the_code_is_incorrect'));
+    } else if (answer?.data?.code === NOT_NOW) {
+      ValidationAlertPartial(t('the_service_is_temporarily_unavailable'));
     } else if (answer?.status === 400) {
       record('CodeEnterIncorrect');
       setWrongCode(typed);

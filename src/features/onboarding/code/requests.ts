@@ -6,6 +6,7 @@ const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 /** The token comes with the status "ok", a text or its key with any other. */
 interface CodeVerdict {
   status: string;
+  code?: number;
   data: { token: string };
   message?: string;
 }

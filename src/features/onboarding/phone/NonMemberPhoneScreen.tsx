@@ -25,9 +25,8 @@ import { tellFailure } from '../start/tellFailure';
 import { accountRoute } from './accountRoute';
 import { checkByPhone } from './checkByPhone';
 import { DEFAULT_AREA_CODE, isComplete, keepNumber, type PhoneNumber, readNumber } from './phoneNumber';
+import { NOT_NOW } from './requests';
 import { useKeyboardShown } from './useKeyboardShown';
-
-const SERVICE_UNAVAILABLE = 1029;
 
 /** A lost network closes the screen; what was typed comes back with it. */
 let typed: PhoneNumber | undefined;
@@ -79,7 +78,7 @@ export default function NonMemberPhoneScreen({
     await walletStorage.keep('loginMode', 'sms');
     const answer = await checkByPhone(navigation.isFocused);
     if (!navigation.isFocused()) return;
-    const isUnavailable = answer?.status === 400 && answer.data?.code === SERVICE_UNAVAILABLE;
+    const isUnavailable = answer?.status === 400 && answer.data?.code === NOT_NOW;
     if (isUnavailable) toastText('the_service_is_temporarily_unavailable', 'long');
     const route = answer && accountRoute(answer);
     if (!route) {

@@ -1,6 +1,9 @@
 import type { Response } from '#/app/services/dataSource';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 
+/** The operator's code for "try again later". */
+export const NOT_NOW = 1029;
+
 /** What the operator says of a number. */
 interface Account {
   uuid: string;

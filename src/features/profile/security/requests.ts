@@ -2,8 +2,12 @@ import type { Form } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import { type TextKey, t } from '#/i18n';
 
-const WRONG_CODE = 1000;
 const TAKEN = 1062;
+const REFUSALS: Record<number, TextKey> = {
+  1000: 'the_code_is_incorrect',
+  // Too many codes were sent to one number, or guessed for it.
+  1029: 'the_service_is_temporarily_unavailable',
+};
 
 /** What the user asks to have in place of his number or his address, and how the operator is told. */
 export interface Move {
@@ -40,13 +44,14 @@ type Verdict = { refusal?: TextKey } | undefined;
 export async function requestCode({ path, body, taken, wrong }: Move): Promise<Verdict> {
   const answer = await ask(path, body);
   if (answer?.status !== 400) return answer && {};
-  return { refusal: answer.data?.code === TAKEN ? taken : wrong };
+  const code = answer.data?.code;
+  return { refusal: code === TAKEN ? taken : (REFUSALS[code] ?? wrong) };
 }
 
 export async function verifyCode({ path, body }: Move, code: string): Promise<Verdict> {
   const answer = await ask(`${path}/verify-code`, { ...body, code });
   if (answer?.status !== 400) return answer && {};
-  return { refusal: answer.data?.code === WRONG_CODE ? 'the_code_is_incorrect' : 'something_was_wrong' };
+  return { refusal: REFUSALS[answer.data?.code] ?? 'something_was_wrong' };
 }
 
 export const updatePin = (form: Form, oldPin: string, newPin: string) =>
