@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
+import { NONCE } from 'hono/secure-headers';
 import { AREAS } from './areas';
 import { controls, faults } from './forTests';
 import { newState } from './seed';
@@ -7,6 +8,7 @@ import { type Clock, systemClock } from './shared/clock';
 import { keptFiles } from './shared/files';
 import { type Operator, services } from './shared/http';
 import { pictures } from './shared/pictures';
+import { safeHeaders } from './shared/safeHeaders';
 import type { State } from './shared/state';
 import { contactPage } from './site/contact';
 import { documentPages } from './site/documents';
@@ -48,6 +50,8 @@ export function createOperator({
   });
   app.use(bodyLimit({ maxSize: LARGEST_BODY }));
   if (isForTests) faults(app, state);
+  // Its pages stand on the wallet's own origin, and the app runs scripts in those that it frames.
+  app.use(safeHeaders([NONCE, "'unsafe-eval'"]));
   const operator: Operator = { state, clock, app, service: services(app, state) };
   for (const register of ROUTES) register(operator);
   if (isForTests) controls(operator);

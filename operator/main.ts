@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
-import { secureHeaders } from 'hono/secure-headers';
 import { operator } from './index';
+import { safeHeaders } from './shared/safeHeaders';
 
 /** The production way: the exported app and the operator on one port. ZELVORA_APP names another export. */
 const dist = join(__dirname, '..', process.env.ZELVORA_APP ?? 'dist');
@@ -20,20 +20,7 @@ const ownScripts = Array.from(
 
 const app = new Hono();
 app.route('/', operator);
-// Nobody else's script runs in the wallet, and nobody else's page frames it.
-app.use(
-  '*',
-  secureHeaders({
-    contentSecurityPolicy: {
-      scriptSrc: ["'self'", ...ownScripts],
-      baseUri: ["'none'"],
-      frameAncestors: ["'self'"],
-    },
-    // Pictures are shown in frames without an origin, and plain http serves the demo.
-    crossOriginResourcePolicy: false,
-    strictTransportSecurity: false,
-  }),
-);
+app.use(safeHeaders(["'self'", ...ownScripts]));
 app.use(
   '*',
   serveStatic({

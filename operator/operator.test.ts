@@ -234,3 +234,11 @@ test('what users write is text on the page of the operator', async () => {
   expect(page).toContain('&lt;img src=x');
   expect(page).not.toContain('<img');
 });
+
+test.each(['/operator/', '/operator/lockers'])('%s runs no script but its own', async (path) => {
+  const answer = await setUp().operator.request(path);
+  const policy = answer.headers.get('Content-Security-Policy') ?? '';
+  const [, nonce] = /script-src 'nonce-([^']+)'/.exec(policy)!;
+  expect(await answer.text()).toContain(`<script nonce="${nonce}">`);
+  expect(policy).toContain("frame-ancestors 'self'");
+});

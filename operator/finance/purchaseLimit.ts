@@ -4,7 +4,7 @@ import type { Demo } from '../shared/area';
 import { DAY, dayText, timeText } from '../shared/clock';
 import { anything, money, type Operator, Refusal } from '../shared/http';
 import { book, type Cents, toText } from '../shared/ledger';
-import { type Books, CANNOT_PAY_NOW } from '../shared/operations';
+import { type Books, CANNOT_PAY_NOW, requireVerified } from '../shared/operations';
 import { PAYMENT_LIMIT } from '../shared/payments';
 import { type Account, part, type State } from '../shared/state';
 import {
@@ -79,7 +79,8 @@ export function buyOnLimit(
     ...purchase
   }: Required<Credit>['purchase'] & { amount: Cents; months?: number },
 ): Credit {
-  if (account.status !== 'verified' || !limitOf(books.state, account)) throw new Refusal(CANNOT_PAY_NOW);
+  requireVerified(account);
+  if (!limitOf(books.state, account)) throw new Refusal(CANNOT_PAY_NOW);
   if (!amount || amount > leftToSpend(books, account)) throw new Refusal(PAYMENT_LIMIT);
   book(books.state, books.clock.now(), { from: 'loans', to: 'shops', amount, reason: 'purchaseOnLimit' });
   return lend(books, account, { value: amount, months, purchase });

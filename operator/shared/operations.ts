@@ -8,6 +8,14 @@ export type Books = Pick<Operator, 'state' | 'clock'>;
 
 /** The app's text for it: the payment can't be completed now. */
 export const CANNOT_PAY_NOW = 1021;
+/** The account has to be verified first. */
+const NOT_VERIFIED = 1026;
+/** It has been paid, answered or accepted meanwhile. */
+export const SETTLED = 1053;
+
+export function requireVerified({ status }: Account): void {
+  if (status !== 'verified') throw new Refusal(NOT_VERIFIED);
+}
 
 const partyOf = (account: Account): Party => ({
   uuid: account.uuid,

@@ -3,7 +3,15 @@ import { type DiscountId, priceWithDiscount } from './discounts';
 import { Refusal } from './http';
 import { balance, type Cents, holder, LackOfFunds, type Outsider, roomOf } from './ledger';
 import { tellReceiver } from './messages';
-import { type Books, bookPayment, bookTransfer, CANNOT_PAY_NOW, type Line } from './operations';
+import {
+  type Books,
+  bookPayment,
+  bookTransfer,
+  CANNOT_PAY_NOW,
+  type Line,
+  requireVerified,
+  SETTLED,
+} from './operations';
 import { isRequest } from './operationTypes';
 import { type Account, isInUse, type Operation, type Party, part, type State } from './state';
 
@@ -58,9 +66,10 @@ function check(books: Books, account: Account, payments: Payment[]): void {
   for (const { amount, fee = 0, to, order, allowsUnverified } of payments) {
     if (![amount, fee].every((cents) => Number.isSafeInteger(cents) && cents >= 0))
       throw new RangeError(`No whole hundredths: ${amount} and a fee of ${fee}`);
-    const mayPay = allowsUnverified ? isInUse(account) : account.status === 'verified';
+    if (!allowsUnverified) requireVerified(account);
+    if (order && isOrderPaid(state, order)) throw new Refusal(SETTLED);
     const mayReceive = typeof to !== 'object' || (to !== account && isInUse(to));
-    if (!mayPay || !mayReceive || (order && isOrderPaid(state, order))) throw new Refusal(CANNOT_PAY_NOW);
+    if (!isInUse(account) || !mayReceive) throw new Refusal(CANNOT_PAY_NOW);
   }
 
   const total = sum(payments.map(({ amount }) => amount));
@@ -133,8 +142,7 @@ export function answerRequest(
 ): void {
   const { state } = books;
   const lines = state.operations.filter(({ pair }) => pair === line.pair);
-  if (!lines.length || lines.some(({ status }) => status !== 'forAcceptance'))
-    throw new Refusal(CANNOT_PAY_NOW);
+  if (!lines.length || lines.some(({ status }) => status !== 'forAcceptance')) throw new Refusal(SETTLED);
   if (answer === 'accepted') {
     const [asked, asking] = [line.receiver.uuid, line.sender.uuid].map(
       (uuid) => state.accounts.find((account) => account.uuid === uuid)!,

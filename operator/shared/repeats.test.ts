@@ -71,7 +71,7 @@ test('a refusal does not stick to its key', async () => {
   expect(await send(piotr, 900, 'one')).toEqual({ lackOfFunds: true });
   await send(anna, 100, 'help');
   state.accounts[1].status = 'active';
-  expect(await send(piotr, 900, 'one')).toMatchObject({ code: 1021 });
+  expect(await send(piotr, 900, 'one')).toMatchObject({ code: 1026 });
   state.accounts[1].status = 'verified';
   expect(await send(piotr, 900, 'one')).toEqual({ sent: true });
 });

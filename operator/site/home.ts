@@ -82,7 +82,7 @@ export function home(operator: Operator) {
                 html`<p><a href="/operator/documents/${name}">${documentTitle(name, language(context))}</a></p>`,
             )}
           </div>
-          <script>${raw(RELOAD)}</script>`,
+          <script nonce="${context.get('secureHeadersNonce')}">${raw(RELOAD)}</script>`,
       ),
     );
   });

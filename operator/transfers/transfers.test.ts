@@ -45,7 +45,7 @@ test('a donation counts for the limit of its transfer and for that of the day', 
 test('accepting a request is a payment like any other, and a refused one stays open', async () => {
   const { operator, zofia, asked, send, accept } = await setUp();
   zofia.status = 'active';
-  expect(await accept()).toMatchObject({ code: 1021 });
+  expect(await accept()).toMatchObject({ code: 1026 });
   zofia.status = 'verified';
   await send(8000);
   await send(6950);

@@ -6,7 +6,7 @@ import { bankAccount } from '../shared/accounts';
 import { language, money, type Operator, Refusal, wrongField } from '../shared/http';
 import { type Cents, LackOfFunds, moneyText } from '../shared/ledger';
 import { sendSms, tellReceiver } from '../shared/messages';
-import { CANNOT_PAY_NOW, cancelPayment, request } from '../shared/operations';
+import { CANNOT_PAY_NOW, cancelPayment, request, requireVerified } from '../shared/operations';
 import { answerRequest, HIGHEST_PAYMENT, PAYMENT_LIMIT, type Payment, pay } from '../shared/payments';
 import { type Account, accountByPhone, fullName, isInUse } from '../shared/state';
 
@@ -61,7 +61,7 @@ export function transfers(operator: Operator) {
   });
 
   main.user('/wallet/user-operations/send-transfer-request-to-user-with-app', toUser, ({ account, body }) => {
-    if (account.status !== 'verified') throw new Refusal(CANNOT_PAY_NOW);
+    requireVerified(account);
     if (body.amountOperation > HIGHEST_PAYMENT) throw new Refusal(PAYMENT_LIMIT);
     const asked = receiverByPhone(account, body.mobilePhone);
     const { received } = request(operator, account, asked, {

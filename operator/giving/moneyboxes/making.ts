@@ -1,12 +1,12 @@
 import { z } from 'zod';
 import { readTimeText } from '../../shared/clock';
 import { dropFile, keepFile, picture, pictureOrPdf } from '../../shared/files';
-import { money, NOT_FOUND, type Operator, Refusal, wrongField } from '../../shared/http';
+import { money, type Operator, Refusal, wrongField } from '../../shared/http';
+import { SETTLED } from '../../shared/operations';
 import { HIGHEST_PAYMENT } from '../../shared/payments';
 import type { State } from '../../shared/state';
 import {
   addMoneybox,
-  allMoneyboxes,
   HIGHEST,
   handIn,
   isUnderReview,
@@ -20,7 +20,6 @@ const MOST_DOCUMENTS = 10;
 const upTo = (highest: number) => money.refine((amount) => amount > 0 && amount <= highest);
 
 const shared = {
-  form_id: z.string().min(1).max(100).optional(),
   title: z.string().trim().min(1).max(100),
   /** The last day on which it collects: "2026-03-09". */
   expiry_date: z.string(),
@@ -58,19 +57,8 @@ const edited = publicBox.extend({
   'kept_attachments[]': z.array(z.string()).default([]),
 });
 
-/** Nobody has paid into it, finished it or judged it. */
-const isUntouched = ({ type, status, payments, isAccepted }: Moneybox) =>
-  !payments.length && isAccepted === undefined && status === (type === 'public' ? 'verification' : 'active');
-
 function dropImage(state: State, { image }: Moneybox): void {
   if (image && 'id' in image) dropFile(state, image);
-}
-
-function discard(state: State, box: Moneybox): void {
-  dropImage(state, box);
-  for (const file of box.attachments) dropFile(state, file);
-  const all = allMoneyboxes(state);
-  all.splice(all.indexOf(box), 1);
 }
 
 /** Making a moneybox, and correcting a public one that isn't accepted yet. */
@@ -92,19 +80,9 @@ export function making(operator: Operator) {
   }
 
   service.user('/v2/wallet/moneyboxes', made, ({ account, body, context }) => {
-    const { form_id: formId } = body;
-    const earlier = allMoneyboxes(state).find(
-      (one) => formId && one.formId === formId && one.owner === account.uuid,
-    );
-    if (earlier && !isUntouched(earlier)) return { data: moneyboxForm(operator, context, account, earlier) };
     const facts = factsOf(body);
-    // Who never saw the answer may have changed the form since: what he sends last holds.
-    if (earlier) discard(state, earlier);
-
     const box = addMoneybox(state, {
       ...facts,
-      ...(earlier && { id: earlier.id }),
-      formId,
       owner: account.uuid,
       type: body.type,
       status: 'active',
@@ -117,7 +95,7 @@ export function making(operator: Operator) {
 
   service.user('/v2/wallet/moneyboxes/:id/update', edited, ({ account, params, body, context }) => {
     const box = ownMoneybox(state, account, params.id);
-    if (!isUnderReview(operator, box)) throw new Refusal(NOT_FOUND);
+    if (!isUnderReview(operator, box)) throw new Refusal(SETTLED);
     const kept = box.attachments.filter(({ name }) => body['kept_attachments[]'].includes(name));
     Object.assign(box, factsOf(body, kept.length));
 

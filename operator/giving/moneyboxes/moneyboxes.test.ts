@@ -68,22 +68,6 @@ test("a private moneybox takes no more than its organizer's account holds; a pub
   expect(anna.money()).toBe(8000_00);
 });
 
-test('a form makes one moneybox: as it was last sent, until somebody has paid into it', async () => {
-  const { state, anna, piotr } = await setUp();
-  const before = allMoneyboxes(state).length;
-  const make = async (user: typeof anna, title: string, form_id = 'one') => {
-    const form = { type: 'private', icon: '🍕', expiry_date: '2026-04-01', title, form_id };
-    return (await user.ask('/moneybox/api/v2/wallet/moneyboxes', form)).data;
-  };
-  const { id } = await make(anna, 'Piza');
-  expect(await make(anna, 'Pizza')).toMatchObject({ id, title: 'Pizza' });
-  await piotr.pay(id, '5');
-  expect(await make(anna, 'Kino')).toMatchObject({ id, title: 'Pizza', current_amount: '5.00' });
-  await make(anna, 'Pizza', 'another');
-  await make(piotr, 'Pizza');
-  expect(allMoneyboxes(state)).toHaveLength(before + 3);
-});
-
 test("the demo's withdrawal stands in the books and in Anna's history, on its day", async () => {
   const { state, anna, shelter } = await setUp();
   const [{ at, amount }] = allMoneyboxes(state).find(({ id }) => id === shelter)!.withdrawals;

@@ -38,8 +38,6 @@ export interface Moneybox {
   id: number;
   /** The organizer's uuid. */
   owner: string;
-  /** Names the form that it was made with. */
-  formId?: string;
   type: 'private' | 'public';
   /** As it was last set: read it with `statusOf`, which also knows the clock. */
   status: Status;

@@ -6,7 +6,7 @@ import { discountId } from '../../shared/discounts';
 import { language, money, NOT_FOUND, type Operator, origin, Refusal } from '../../shared/http';
 import { type Cents, nextId, toText } from '../../shared/ledger';
 import { MAKER } from '../../shared/maker';
-import { type Books, CANNOT_PAY_NOW } from '../../shared/operations';
+import { type Books, requireVerified } from '../../shared/operations';
 import { page } from '../../shared/paging';
 import { PRICE_CHANGED, pay } from '../../shared/payments';
 import { type Account, part, type State } from '../../shared/state';
@@ -102,7 +102,7 @@ export function orders(operator: Operator) {
     const product = productOf(productId);
     if (ourPrice !== priceOf(state, product)) throw new Refusal(PRICE_CHANGED);
     if (body.provider) {
-      if (account.status !== 'verified') throw new Refusal(CANNOT_PAY_NOW);
+      requireVerified(account);
       const order = addOrder(operator, account, productId, ourPrice);
       return { data: { orderId: order.id, payment_link: paymentLink(context, order) } };
     }

@@ -79,7 +79,7 @@ export function lockerMap({ app }: Operator) {
         html`<style>${raw(STYLE)}</style>
           <select aria-label="${t.city}" autocomplete="off">${CITIES.map(({ city }) => html`<option>${city}</option>`)}</select>
           ${cities}
-          <script>${raw(SCRIPT)}</script>`,
+          <script nonce="${context.get('secureHeadersNonce')}">${raw(SCRIPT)}</script>`,
       ),
     );
   });

@@ -6,12 +6,13 @@ import { dayText } from '../../shared/clock';
 import { dropFile, fileResponse, keepFile, pictureOrPdf, type Upload } from '../../shared/files';
 import { anything, money, NOT_FOUND, type Operator, origin, Refusal } from '../../shared/http';
 import { nextId, toText } from '../../shared/ledger';
+import { requireVerified } from '../../shared/operations';
 import { pay } from '../../shared/payments';
 import { drawPicture } from '../../shared/pictures';
 import type { Account } from '../../shared/state';
 import { invoicePdf } from './invoices';
 import { byIds, type Document, documents, invoiceOf, utcText } from './records';
-import { requireVerified, shelf } from './shelf';
+import { shelf } from './shelf';
 
 export const shownDocument = (document: Document, context: Context) => ({
   id: document.id,

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { anything, type Operator } from '../../shared/http';
 import { nextId } from '../../shared/ledger';
 import { sendMail } from '../../shared/messages';
+import { requireVerified } from '../../shared/operations';
 import { shownDocument } from './documents';
 import {
   billsAddress,
@@ -13,7 +14,7 @@ import {
   unreadMails,
   utcText,
 } from './records';
-import { requireVerified, shelf } from './shelf';
+import { shelf } from './shelf';
 
 const shownHead = ({ sender, senderEmail, subject }: MailReply['to']) => ({
   sender,

@@ -2,16 +2,12 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { DAY } from '../../shared/clock';
 import { NOT_FOUND, type Operator, Refusal, type Service } from '../../shared/http';
+import { requireVerified } from '../../shared/operations';
 import { numberedPage, paged } from '../../shared/paging';
 import type { Account } from '../../shared/state';
 import { byIds, type Item } from './records';
 
-const NOT_VERIFIED = 1021;
 const KEPT_IN_BIN = 30 * DAY;
-
-export function requireVerified({ status }: Account): void {
-  if (status !== 'verified') throw new Refusal(NOT_VERIFIED);
-}
 
 interface Shelf<Kept extends Item> {
   /** Those of all users. */
