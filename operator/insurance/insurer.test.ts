@@ -88,7 +88,7 @@ test('a policy costs its own price less the discount, once, and only its buyer c
   expect(await pay({ amount: 0.01 })).toEqual({ seted: false, code: 1024 });
   expect(await pay({ discount_code_id: 7 })).toEqual({ seted: false, code: 520 });
   expect(await pay({ discount_code_id: 3 })).toEqual({ seted: true });
-  expect(await pay()).toEqual({ seted: false, code: 1053 });
+  expect(await pay()).toEqual({ seted: false, code: 1095 });
   expect(spent()).toBe(16_80 - 5_00);
 
   const [bought, ...older] = await list();

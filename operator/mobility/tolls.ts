@@ -6,7 +6,7 @@ import { anything, language, NOT_FOUND, type Operator, Refusal, wrongField } fro
 import { type Cents, nextId } from '../shared/ledger';
 import { grantBearer, loginOf } from '../shared/logins';
 import { MAKER } from '../shared/maker';
-import { receive, SETTLED } from '../shared/operations';
+import { PAID_ALREADY, receive } from '../shared/operations';
 import { numberedPage } from '../shared/paging';
 import { pay } from '../shared/payments';
 import { type Account, part, type State } from '../shared/state';
@@ -212,7 +212,7 @@ export function tolls(operator: Operator) {
 
   bearer('/vehicles/:vehicle/tickets/:ticket/pre-paid/pay', anything, (request) => {
     const ticket = ticketOf(request);
-    if (ticket.status !== 'computed') throw new Refusal(SETTLED);
+    if (ticket.status !== 'computed') throw new Refusal(PAID_ALREADY);
     pay(operator, request.account, {
       type: 'outgoingTransferEtoll',
       title: `Bilet autostradowy ${routeOf(ticket)}`,

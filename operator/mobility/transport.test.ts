@@ -31,7 +31,7 @@ test("a reservation is paid once, and its tickets are nobody else's and end by t
   const two = { ...(await order(1, 101)), quantity: 2 };
   expect(await buy(two, hers)).toMatchObject({ code: 1001 });
   const [ticketId] = (await buy(two)).ticketIds;
-  expect(await buy(two)).toMatchObject({ code: 1053 });
+  expect(await buy(two)).toMatchObject({ code: 1095 });
   expect([spent(), await atHand()]).toEqual([6_80, 2]);
   expect(await ask('public-transport/fetch-ticket', { ticketId }, hers)).toMatchObject({ code: 1001 });
   pass(20);

@@ -10,8 +10,7 @@ export type Books = Pick<Operator, 'state' | 'clock'>;
 export const CANNOT_PAY_NOW = 1021;
 /** The account has to be verified first. */
 const NOT_VERIFIED = 1026;
-/** It has been paid, answered or accepted meanwhile. */
-export const SETTLED = 1053;
+export const PAID_ALREADY = 1095;
 
 export function requireVerified({ status }: Account): void {
   if (status !== 'verified') throw new Refusal(NOT_VERIFIED);

@@ -9,8 +9,8 @@ import {
   bookTransfer,
   CANNOT_PAY_NOW,
   type Line,
+  PAID_ALREADY,
   requireVerified,
-  SETTLED,
 } from './operations';
 import { isRequest } from './operationTypes';
 import { type Account, isInUse, type Operation, type Party, part, type State } from './state';
@@ -67,7 +67,7 @@ function check(books: Books, account: Account, payments: Payment[]): void {
     if (![amount, fee].every((cents) => Number.isSafeInteger(cents) && cents >= 0))
       throw new RangeError(`No whole hundredths: ${amount} and a fee of ${fee}`);
     if (!allowsUnverified) requireVerified(account);
-    if (order && isOrderPaid(state, order)) throw new Refusal(SETTLED);
+    if (order && isOrderPaid(state, order)) throw new Refusal(PAID_ALREADY);
     const mayReceive = typeof to !== 'object' || (to !== account && isInUse(to));
     if (!isInUse(account) || !mayReceive) throw new Refusal(CANNOT_PAY_NOW);
   }
@@ -142,7 +142,8 @@ export function answerRequest(
 ): void {
   const { state } = books;
   const lines = state.operations.filter(({ pair }) => pair === line.pair);
-  if (!lines.length || lines.some(({ status }) => status !== 'forAcceptance')) throw new Refusal(SETTLED);
+  if (!lines.length || lines.some(({ status }) => status !== 'forAcceptance'))
+    throw new Refusal(CANNOT_PAY_NOW);
   if (answer === 'accepted') {
     const [asked, asking] = [line.receiver.uuid, line.sender.uuid].map(
       (uuid) => state.accounts.find((account) => account.uuid === uuid)!,

@@ -2,13 +2,13 @@ import { z } from 'zod';
 import { anything, money, NOT_FOUND, type Operator, Refusal, type Request } from '../../shared/http';
 import { nextId, roomOf } from '../../shared/ledger';
 import { notify } from '../../shared/messages';
-import { SETTLED } from '../../shared/operations';
 import { numberedPage } from '../../shared/paging';
 import { pay } from '../../shared/payments';
 import { type Account, fullName, isInUse } from '../../shared/state';
 import {
   allMoneyboxes,
   available,
+  closedRefusal,
   collected,
   findMoneybox,
   HIGHEST,
@@ -91,7 +91,7 @@ export function managing(operator: Operator) {
     z.object({ message: z.string().max(1000) }),
     ({ account, params, body }) => {
       const box = ownMoneybox(state, account, params.id);
-      if (statusOf(operator, box) !== 'user_edit') throw new Refusal(SETTLED);
+      if (statusOf(operator, box) !== 'user_edit') throw closedRefusal(box);
       say(operator, box, 'organizer', body.message);
       handIn(operator, box);
       return OK;

@@ -1,12 +1,12 @@
 import { z } from 'zod';
 import { readTimeText } from '../../shared/clock';
 import { dropFile, keepFile, picture, pictureOrPdf } from '../../shared/files';
-import { money, type Operator, Refusal, wrongField } from '../../shared/http';
-import { SETTLED } from '../../shared/operations';
+import { money, type Operator, wrongField } from '../../shared/http';
 import { HIGHEST_PAYMENT } from '../../shared/payments';
 import type { State } from '../../shared/state';
 import {
   addMoneybox,
+  closedRefusal,
   HIGHEST,
   handIn,
   isUnderReview,
@@ -95,7 +95,7 @@ export function making(operator: Operator) {
 
   service.user('/v2/wallet/moneyboxes/:id/update', edited, ({ account, params, body, context }) => {
     const box = ownMoneybox(state, account, params.id);
-    if (!isUnderReview(operator, box)) throw new Refusal(SETTLED);
+    if (!isUnderReview(operator, box)) throw closedRefusal(box);
     const kept = box.attachments.filter(({ name }) => body['kept_attachments[]'].includes(name));
     Object.assign(box, factsOf(body, kept.length));
 

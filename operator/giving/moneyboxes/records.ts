@@ -57,6 +57,8 @@ export interface Moneybox {
   withdrawals: Withdrawal[];
 }
 
+const ACCEPTED = 1096;
+
 /** The most that one moneybox collects. */
 export const HIGHEST = { public: 30000_00, private: 8000_00 };
 
@@ -97,6 +99,9 @@ export const statusOf = ({ clock }: Books, { status, endsAt }: Moneybox): Status
 
 export const isUnderReview = (books: Books, box: Moneybox) =>
   ['verification', 'user_edit'].includes(statusOf(books, box));
+
+/** Its organizer can no longer correct it. */
+export const closedRefusal = ({ isAccepted }: Moneybox) => new Refusal(isAccepted ? ACCEPTED : NOT_FOUND);
 
 export const collected = (box: Moneybox): Cents => box.payments.reduce((sum, { amount }) => sum + amount, 0);
 

@@ -121,7 +121,7 @@ test('an order of the web shop is paid once, by its buyer, at its price', async 
     });
     return code ?? status;
   };
-  expect([await pay('0.01'), await pay(), await pay(), anna.spent()]).toEqual([900, 'ok', 1053, 85_00]);
+  expect([await pay('0.01'), await pay(), await pay(), anna.spent()]).toEqual([900, 'ok', 1095, 85_00]);
   const rows = (await anna.stocks('/history', { search: '' })).data.data;
   expect(rows.filter((row: any) => row.talvek_service.title === 'Pizza z pieca')).toHaveLength(2);
 });

@@ -32,7 +32,7 @@ const person = z.object({
 
 /** The owner gives access to a company with a code that the other person gets by SMS and tells him. */
 export function tipsSharing(operator: Operator) {
-  const { state, clock } = operator;
+  const { state } = operator;
   const tips = tipsService(operator);
   const COMPANY = '/v2/companies/:company';
 

@@ -32,7 +32,7 @@ test('a bill is paid once, whatever the second payment says, and no longer count
 
   expect(await anna(service, path, { ...body, transfer_amount: 2999 })).toEqual({ lackOfFunds: true });
   expect(await anna(service, path, body)).toEqual({ status: 'ok' });
-  expect(await anna(service, path, { ...body, transfer_amount: 1 })).toMatchObject({ code: 1053 });
+  expect(await anna(service, path, { ...body, transfer_amount: 1 })).toMatchObject({ code: 1095 });
   expect([before - funds(), counted - (await open())]).toEqual([184_37, 1]);
 
   const documents = await anna('laravel-wallet', '/wallet/user-operations/search', {

@@ -22,6 +22,7 @@ const MESSAGES: Record<number, TextKey> = {
   1015: 'transfers__errors__owner_doesnt_exist',
   1021: 'cant_finalize_operation_now',
   1024: 'games_and_software__error__price_changed',
+  1026: 'account_verify__info__use',
   1027: 'credit_cards__limit_exceed',
   1044: 'transfers__errors__limit',
   1045: 'transfers__errors__limit',
@@ -36,6 +37,7 @@ const MESSAGES: Record<number, TextKey> = {
   1083: 'fundraising__error__load_up',
   1093: 'loan__error__exceed_balance',
   1094: 'transfers__errors__daily_limit',
+  1095: 'loan_by_link__statuses__orders__paid',
 };
 
 /** What a refusal means, in the language of now. Codes are numbers: "1044" is none. */

@@ -1,6 +1,7 @@
 import type { Form } from '#/app/services/changes';
 import { APINames, DataSource, MULTIPART, type Query } from '#/app/services/dataSource';
 import { type Money, moneyNumber } from '#/app/services/money';
+import { refusalText, showFailure, toastText } from '#/app/services/notices';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
 import type { PickedFile } from '#/app/services/pickFiles';
 import { type REQUEST_STATUSES, STATUSES, type TYPES } from './constants';
@@ -110,6 +111,9 @@ export const usePayments = (id: Id) =>
 
 export const PAYMENT_PATH = '/wallet/user-operations/send-transfer-to-moneybox-with-app';
 
+/** The staff was quicker than the correction. */
+const ACCEPTED = 1096;
+
 const PRESSED = { fromPress: true, statusOnly: true };
 
 export const finishMoneybox = async (id: Id): Promise<boolean> =>
@@ -157,7 +161,13 @@ async function save(
   form?: Form,
 ): Promise<Moneybox | undefined> {
   const options = { body, form, headers: MULTIPART, fromPress: true };
-  const answer = await client().post<{ data: Moneybox }>(path, options, { onProgress });
+  const answer = await client().post<{ data: Moneybox; code?: number }>(path, options, {
+    onProgress,
+    onStatus400: ({ status, data }) =>
+      data?.code === ACCEPTED
+        ? toastText('fundraising__request_status__accepted', 'long')
+        : showFailure(refusalText(status)),
+  });
   return answer?.status === 200 ? answer.data?.data : undefined;
 }
 

@@ -6,7 +6,7 @@ import { useGuard } from '#/app/services/paymentGuard';
 import { session } from '#/app/services/session';
 import { settingsStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
-import { tLabel, useText } from '#/i18n';
+import { type TextKey, tLabel, useText } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
@@ -33,7 +33,7 @@ export default function NonMemberCodeEnterScreen() {
   const navigation = useNavigation();
   const [number, setNumber] = useState('');
   const [code, setCode] = useState('');
-  const [wrongCode, setWrongCode] = useState<string>();
+  const [refused, setRefused] = useState<{ code: string; reason: TextKey }>();
   const [isLoading, setIsLoading] = useState(false);
   const [canResend, setCanResend] = useState(true);
   const guard = useGuard();
@@ -60,11 +60,11 @@ export default function NonMemberCodeEnterScreen() {
       navigation.replace('NonMemberNewAgreements');
     } else if (answer?.status === 200) {
       ValidationAlertPartial(tLabel(answer.data?.message ?? 'the_code_is_incorrect'));
-    } else if (answer?.data?.code === NOT_NOW) {
-      ValidationAlertPartial(t('the_service_is_temporarily_unavailable'));
     } else if (answer?.status === 400) {
       record('CodeEnterIncorrect');
-      setWrongCode(typed);
+      const isNotNow = answer.data?.code === NOT_NOW;
+      const reason = isNotNow ? 'the_service_is_temporarily_unavailable' : 'the_code_is_incorrect';
+      setRefused({ code: typed, reason });
     } else tellFailure(answer);
   };
 
@@ -86,7 +86,7 @@ export default function NonMemberCodeEnterScreen() {
       toastText(answer.data?.smsMessage ? 'the_service_is_temporarily_unavailable' : 'sms_code_sent_again');
   };
 
-  const isWrong = !isLoading && code === wrongCode;
+  const isWrong = !isLoading && code === refused?.code;
   return (
     <FormPage contentContainerStyle={styles.page}>
       <View style={styles.heading}>
@@ -103,7 +103,7 @@ export default function NonMemberCodeEnterScreen() {
       />
       {/* Beside the code: a notice at the foot would lie under the keyboard. */}
       <LiveText role="alert" style={[font(14), styles.text, styles.message, { color: neutral.darkGray }]}>
-        {isWrong && t('the_code_is_incorrect')}
+        {isWrong && t(refused.reason)}
       </LiveText>
       <ButtonNext
         inverted
