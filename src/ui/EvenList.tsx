@@ -13,6 +13,7 @@ import { createStore, type StoreApi, useStore } from 'zustand';
 import { clock } from '#/app/services/clock';
 import { useFrameSize } from './PhoneFrame';
 import { IsPassing } from './passing';
+import { SafeRow } from './SafeRow';
 
 /** Rows that wait beyond each edge of the view. */
 const SPARE = 7;
@@ -46,7 +47,9 @@ interface CellProps {
 const Cell = memo(
   ({ row, index, height, draw, isMoving }: CellProps) => (
     <View style={[styles.cell, { height, transform: [{ translateY: index * height }] }]}>
-      <IsPassing value={isMoving}>{draw(row)}</IsPassing>
+      <IsPassing value={isMoving}>
+        <SafeRow row={row} draw={draw} />
+      </IsPassing>
     </View>
   ),
   // Rows that are there when the list begins to move stay as they are.

@@ -1,4 +1,4 @@
-import { memo, type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   FlatList,
   type FlatListProps,
@@ -15,6 +15,7 @@ import { EvenList } from './EvenList';
 import { ListIndicator } from './ListIndicator';
 import { LoadFailure } from './LoadFailure';
 import { Press } from './Press';
+import { SafeRow } from './SafeRow';
 import { Spinner } from './Spinner';
 import { usePalette } from './theme';
 
@@ -81,8 +82,6 @@ export function useReloadControl({
     },
   };
 }
-
-const RowView = memo(({ row, draw }: { row: any; draw: (row: any) => ReactElement }) => draw(row));
 
 /**
  * The list of most screens. It says when it loads, has failed or is empty, and fetches the next page at its end.
@@ -170,7 +169,7 @@ export function RefreshList<Row>({
       }}
       data={rows}
       keyExtractor={(row, index) => String(rowKey(row, index))}
-      renderItem={({ item }) => <RowView row={item} draw={renderRow} />}
+      renderItem={({ item }) => <SafeRow row={item} draw={renderRow} />}
       ListHeaderComponent={parts.header}
       ListEmptyComponent={parts.empty}
       ListFooterComponent={parts.footer}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
+import { Boundary } from '#/ui/Boundary';
 import { useBounce } from '#/ui/buttons/useBounce';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
@@ -35,6 +36,11 @@ function FloatingHelp() {
   const isOpen = useActiveRoute(({ key }) => key === openOver);
   useNewAnswers();
   const bounce = useBounce(hasUnread ? 2_000 : 15_000);
+  const giveUp = () => {
+    if (!isOpen) return;
+    setOpenOver('');
+    showFailure();
+  };
   const open = () => {
     recordAction(ACTION_NAMES.HELP_CENTER, 'Click');
     setOpenOver(activeRoute().key);
@@ -52,15 +58,9 @@ function FloatingHelp() {
           {hasUnread && <View style={[styles.dot, { backgroundColor: other.pink }]} />}
         </Press>
       </Animated.View>
-      <HelpMenu
-        isOpen={isOpen}
-        close={() => setOpenOver('')}
-        onLost={() => {
-          if (!isOpen) return;
-          setOpenOver('');
-          showFailure();
-        }}
-      />
+      <Boundary of={isOpen} onFail={giveUp}>
+        <HelpMenu isOpen={isOpen} close={() => setOpenOver('')} onLost={giveUp} />
+      </Boundary>
     </>
   );
 }

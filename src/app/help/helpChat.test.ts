@@ -11,7 +11,7 @@ test.each([
   ['null messages', { data: { messages: null } }],
 ])('an answer with %s leaves the talk as it was, and the message counts as not sent', async (_what, body) => {
   const message = { id: 1, text: 'Hello', isMine: true };
-  answer({ data: { messages: [message], unread: 0 } });
+  answer({ data: { messages: [null, message], unread: 0 } });
   expect(await sendToHelpChat('Hello')).toBe(true);
   answer(body);
   expect(await sendToHelpChat('Hello again')).toBe(false);

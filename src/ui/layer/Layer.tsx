@@ -1,10 +1,12 @@
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
+import { showFailure } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { BehindBlur } from '#/platform/drawing/DarkBlur';
 import { onBackKey } from '#/platform/input/backKey';
 import { focusedElement, holdFocus } from '#/platform/input/focus';
+import { Boundary } from '#/ui/Boundary';
 import { covered } from '#/ui/covered';
 import { moveTo, useReducedMotion } from '#/ui/motion';
 import { BlurBackdrop } from '#/ui/sheets/BlurBackdrop';
@@ -78,6 +80,11 @@ const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTo
   }, [before, latest]);
 
   const close = () => latest.current.onRequestClose?.();
+  const giveUp = () => {
+    if (latest.current.onRequestClose) close();
+    else remove(id);
+    showFailure();
+  };
   const rise = presence.interpolate({ inputRange: [0, 1], outputRange: [30, 0] });
   const content = carried.reduce<ReactNode>(
     (inner, [Context, value]) => <Context value={value}>{inner}</Context>,
@@ -120,7 +127,7 @@ const FloatView = memo(function FloatView({ float, isTop }: { float: Float; isTo
             place !== 'fill' && !isReduced && { transform: [{ translateY: rise }] },
           ]}
         >
-          {content}
+          <Boundary onFail={giveUp}>{content}</Boundary>
         </Animated.View>
       </KeyboardAvoidingView>
       {/*
