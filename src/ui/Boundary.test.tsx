@@ -26,22 +26,25 @@ beforeEach(() => {
 test.each([
   ['', undefined],
   [' of even rows', 60],
-])('a row that cannot be drawn leaves the others in a list%s, and comes once it is sound', (_kind, rowHeight) => {
-  const list = (rows: Voucher[]) => (
-    <RefreshList
-      list={{ rows, reload: () => {} }}
-      rowKey={({ id }) => id}
-      rowHeight={rowHeight}
-      renderRow={({ offer }) => <Text>{offer!.name}</Text>}
-    />
-  );
-  render(list(VOUCHERS));
-  expect(screen.getByText('Cinema')).toBeTruthy();
-  expect(screen.getByText('Theatre')).toBeTruthy();
-  expect(screen.getByText('the_service_is_temporarily_unavailable')).toBeTruthy();
-  screen.rerender(list(VOUCHERS.map((voucher) => ({ ...voucher, offer: { name: 'Zoo' } }))));
-  expect(screen.getAllByText('Zoo')).toHaveLength(3);
-});
+])(
+  'a row that cannot be drawn leaves the others in a list%s, and comes once it is sound',
+  (_kind, rowHeight) => {
+    const list = (rows: Voucher[]) => (
+      <RefreshList
+        list={{ rows, reload: () => {} }}
+        rowKey={({ id }) => id}
+        rowHeight={rowHeight}
+        renderRow={({ offer }) => <Text>{offer!.name}</Text>}
+      />
+    );
+    render(list(VOUCHERS));
+    expect(screen.getByText('Cinema')).toBeTruthy();
+    expect(screen.getByText('Theatre')).toBeTruthy();
+    expect(screen.getByText('the_service_is_temporarily_unavailable')).toBeTruthy();
+    screen.rerender(list(VOUCHERS.map((voucher) => ({ ...voucher, offer: { name: 'Zoo' } }))));
+    expect(screen.getAllByText('Zoo')).toHaveLength(3);
+  },
+);
 
 test('a sheet that cannot be drawn closes and says so, and the screen below stays', () => {
   const Broken = () => <Text>{VOUCHERS[1].offer!.name}</Text>;

@@ -68,7 +68,7 @@ function DonationHistoryRow({ ordinal, foundation, user_operation }: NumberedDon
           {foundation.name}
         </Text>
         <Text style={[font(16, 'medium'), { color: irregular.primaryToWhiteColor }]}>
-          {user_operation.amount_operation} PLN
+          {user_operation && `${user_operation.amount_operation} PLN`}
         </Text>
       </View>
     </Animated.View>

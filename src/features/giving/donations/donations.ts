@@ -10,7 +10,7 @@ export const canDonate = (amount: string): boolean => amount !== '' && amount !=
 /** As a plain number: 35.3. Every currency counts as PLN. */
 export const sumOf = (donations: DonationHistoryItem[]): number =>
   moneyNumber(
-    donations.reduce((sum, { user_operation }) => sum + toMoney(user_operation.amount_operation), 0),
+    donations.reduce((sum, { user_operation }) => sum + toMoney(user_operation?.amount_operation), 0),
   );
 
 /** "5.03.24" */

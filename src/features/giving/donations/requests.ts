@@ -17,7 +17,8 @@ export interface FoundationCategory {
 
 export interface DonationHistoryItem {
   foundation: Pick<Foundation, 'name' | 'logo'>;
-  user_operation: { amount_operation: number | string; currency: string; created_at: string };
+  /** Null when it has been deleted. */
+  user_operation: { amount_operation: number | string; currency: string; created_at: string } | null;
 }
 
 /** Donations have no id: they go by their place in the list, the newest by 1. */
@@ -41,6 +42,7 @@ export const useDonations = (wanted: { search: string } | { foundation_id: Found
     read: (body) => ({
       data: body.data?.data?.map((item: DonationHistoryItem, index: number) => ({
         ...item,
+        foundation: item.foundation ?? { name: '', logo: '' },
         ordinal: index + 1,
       })),
     }),

@@ -26,6 +26,11 @@ export function EtollTicketsScreen({ vehicle, screenType }: { vehicle: Vehicle; 
     path: ticketsPath(vehicle.id),
     query: { status: screenType },
     paging: byNumber('query'),
+    // A deleted vehicle leaves its tickets without one.
+    read: ({ data }) => ({
+      ...data,
+      data: data?.data?.map((ticket: EtollTicket) => ({ ...ticket, vehicle: ticket.vehicle ?? vehicle })),
+    }),
     rowKey: idOf,
   });
 

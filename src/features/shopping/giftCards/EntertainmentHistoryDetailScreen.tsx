@@ -42,7 +42,11 @@ function Card({ code }: { code: GiftCardCode }) {
   const notice = [styles.notice, { color: neutral.darkGray }];
   return (
     <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
-      <ImageHeader imageUrl={card.thumb_url} label={card.name} descriptionData={[card.value_formatted]} />
+      <ImageHeader
+        imageUrl={card.thumb_url}
+        label={card.name}
+        descriptionData={card.value_formatted ? [card.value_formatted] : []}
+      />
       <View style={styles.divider} />
       {status === 'sent' && <CodeRows code={code} />}
       {status === 'inProcessing' && <Text style={notice}>{t('waiting_for_payment')}</Text>}

@@ -1,5 +1,6 @@
 import { APINames, DataSource, pathOfPage } from '#/app/services/dataSource';
 import { usePagedList } from '#/app/services/pagedList';
+import { t } from '#/i18n';
 
 export type Id = number | string;
 
@@ -28,7 +29,7 @@ export interface GiftCardCode {
   code_valid_to: string;
   code_serial_number?: string | null;
   bar_code?: string | null;
-  card_service: { name: string; thumb_url: string; value_formatted: string; manual?: string | null };
+  card_service: BoughtCard['card_service'] & { manual?: string | null };
 }
 
 /** The answer to a purchase that was paid. */
@@ -61,10 +62,17 @@ export async function fetchPrice(id: Id): Promise<GiftCardOffer['value'] | undef
   }
 }
 
+/** The card itself may have been deleted since it was bought. */
+const withCard = <Bought extends Pick<BoughtCard, 'card_service'>>(bought: Bought): Bought => ({
+  ...bought,
+  card_service: bought.card_service ?? { name: t('gift_card') },
+});
+
 export const useBoughtCards = () =>
   usePagedList<BoughtCard>({
     client: wallet(),
     path: '/wallet/cards-services-stocks/history',
+    read: ({ data }) => ({ ...data, data: data?.data?.map(withCard) }),
     rowKey: ({ id }) => id,
   });
 
@@ -72,5 +80,5 @@ export async function fetchCode(couponId: Id | undefined): Promise<GiftCardCode 
   const answer = await wallet().read<{ data?: GiftCardCode }>('/wallet/cards-services-stocks/show', {
     body: { cardServiceId: couponId },
   });
-  return answer?.status === 200 && answer.data?.data?.card_service ? answer.data.data : undefined;
+  return answer?.status === 200 && answer.data?.data ? withCard(answer.data.data) : undefined;
 }

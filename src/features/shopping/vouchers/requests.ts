@@ -3,6 +3,7 @@ import { type Form, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { fetchFile } from '#/app/services/files';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
+import { t } from '#/i18n';
 
 type Id = number | string;
 /** As a number or as text: 25, "25.00". */
@@ -132,11 +133,23 @@ async function recordAt<Found>(
 
 export const fetchOffer = (talvekServiceUuid: Id) =>
   recordAt<VoucherOffer>(offers, '/show', { talvekServiceUuid });
-export const fetchVoucher = (talvekServiceStockId: Id) =>
-  recordAt<BoughtVoucher>(stocks, '/show', { talvekServiceStockId });
+export async function fetchVoucher(talvekServiceStockId: Id): Promise<BoughtVoucher | undefined> {
+  const voucher = await recordAt<BoughtVoucher>(stocks, '/show', { talvekServiceStockId });
+  return voucher && withOffer(voucher);
+}
 export const fetchCompany = (clientShopUuid: string) =>
   recordAt<Company>(offers, '/company', { clientShopUuid });
 export const fetchCities = () => recordAt<{ name: string }[]>(offers, '/cities');
+
+/** The shop may have deleted the offer. What was bought can still be used. */
+const withOffer = (voucher: BoughtVoucher): BoughtVoucher =>
+  voucher.talvek_service
+    ? voucher
+    : {
+        ...voucher,
+        available_for_buy: false,
+        talvek_service: { id: '', uuid: '', title: t('vouchers'), price: '' },
+      };
 
 const PAGE = 20;
 const pages = { paging: byNumber('body', { size: PAGE }), rowKey: ({ id }: { id: Id }) => id };
@@ -172,6 +185,7 @@ export const useMyVouchers = () =>
     client: stocks(),
     path: '/history',
     body: { search: '', limit: PAGE },
+    read: ({ data }) => ({ ...data, data: data?.data?.map(withOffer) }),
   });
 
 export const useFavoriteOffers = () =>

@@ -146,7 +146,7 @@ export function BoughtPage({
       offer={offer}
       record={voucher}
       heart={isGift && voucher.received ? 'gift' : undefined}
-      hasPrice={!isGift}
+      hasPrice={!isGift && offer.price !== ''}
       dates={dates.filter(Boolean)}
     >
       {factsOf(voucher, isGift).map(({ label, value }) => (

@@ -68,9 +68,11 @@ export function VoucherPage({
           </View>
         )}
         <HtmlText html={offer.description} size={13} lineHeight={23} color={neutral.darkGray} />
-        <Text style={[font(13, 'medium'), styles.centred, letters]}>
-          {validityText(offer.code_valid_months)}
-        </Text>
+        {offer.code_valid_months !== undefined && (
+          <Text style={[font(13, 'medium'), styles.centred, letters]}>
+            {validityText(offer.code_valid_months)}
+          </Text>
+        )}
         <VoucherHowToUse />
         {record.show_our_company && company ? (
           <LinkButton
