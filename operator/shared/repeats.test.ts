@@ -67,7 +67,10 @@ test('who ends their own login by what they do may still repeat it', async () =>
 });
 
 test('a refusal does not stick to its key', async () => {
-  const { state, anna, piotr, send } = await setUp();
+  const { state, post, anna, piotr, send } = await setUp();
+  const topUp = async (amount: string) =>
+    (await post('/dotpay/api/create-payment-link', { amount }, anna, { 'Idempotency-Key': 'top-up' })).body;
+  expect([(await topUp('9000')).status, (await topUp('20')).status]).toEqual(['dotpayError', 'ok']);
   expect(await send(piotr, 900, 'one')).toEqual({ lackOfFunds: true });
   await send(anna, 100, 'help');
   state.accounts[1].status = 'active';

@@ -18,7 +18,9 @@ interface Answer {
 /** The services' ways of saying no with status 200. */
 function isRefusal(text: string): boolean {
   const { lackOfFunds, status, sent, seted, return: returned } = JSON.parse(text) ?? {};
-  return lackOfFunds !== undefined || status === 'error' || [sent, seted, returned?.positive].includes(false);
+  // Payment operators have a word of their own, such as "dotpayError".
+  const isError = /error$/i.test(status);
+  return lackOfFunds !== undefined || isError || [sent, seted, returned?.positive].includes(false);
 }
 
 /** The same for equal bodies, whatever the order of their fields, and for equal forms, whatever their boundary. */
