@@ -20,3 +20,14 @@ export async function hold(page: Page, path: string): Promise<() => void> {
   });
   return release;
 }
+
+/** The operator acts on the next request to a service's path, and its answer gets lost. */
+export const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    `**${path}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );

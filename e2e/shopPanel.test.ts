@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { qrPng } from '../operator/shared/pictures';
-import { change } from './answers';
+import { change, loseAnswer } from './answers';
 import { expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
 import { button, expectBought, findOffer } from './vouchers';
@@ -76,6 +76,25 @@ test('a shop makes, edits and shares a link, sends an order and looks through lo
   }).toPass();
   await fill(page, { Search: 'modrzyk' });
   await expect(rows).toHaveCount(4);
+});
+
+test('a form whose answer is lost may be changed and sent again: what it makes is made once', async ({
+  page,
+}) => {
+  await openPanel(page);
+  await press(page, 'Payment links', 'Add');
+  await fill(page, { 'Product or service': 'Dzwonek', Amount: '60' });
+  await loseAnswer(page, '/paylinks');
+  await press(page, 'Add');
+  await expect(page.getByRole('dialog')).toContainText("We don't know whether this has been saved");
+  await press(page, 'Ok');
+  await fill(page, { Amount: '80' });
+  await press(page, 'Add');
+  await expect(page.getByText(/^This had already been done before your last change:/)).toContainText('60.00');
+  await confirmResult(page, 'The payment link has been added', 'LoanByLinkLinksDetail');
+  await expect(shown(page, '60 PLN')).toBeVisible();
+  await press(page, 'Go back');
+  await expect(button(page, /^Dzwonek/)).toHaveText([/60 PLN/]);
 });
 
 test('an offer with pictures, an address and codes is bought by somebody else', async ({ page, browser }) => {

@@ -55,8 +55,10 @@ export function beginChange(
   return {
     key: attempt.key,
     end(answer: Response | Error): void {
+      if (answer instanceof Error) return;
+      answer.form = ownForm;
       // A refusal ends nothing: who tries again still means the same thing.
-      if (answer instanceof Error || answer.status !== 200 || saysNo(answer.data)) return;
+      if (answer.status !== 200 || saysNo(answer.data)) return;
       if (form.get(place) === attempt) form.delete(place);
       if (latest.get(service)?.form === form) latest.delete(service);
       if (answer.replayed !== OTHER) return;
@@ -72,11 +74,19 @@ const saysNo = (body: any): boolean =>
   body?.status === 'error' ||
   [body?.sent, body?.seted, body?.return?.positive].includes(false);
 
+/** Nothing was done, and the user may try again. */
+export interface Refused {
+  kind: 'refused';
+  status: number;
+  code?: unknown;
+  data?: unknown;
+  body: any;
+}
+
 /** What has become of a change. Only the operator's own words say that it wasn't made. */
 export type Outcome<Body = any> =
   | { kind: 'done'; body: Body }
-  /** Nothing was done, and the user may try again. */
-  | { kind: 'refused'; status: number; code?: unknown; data?: unknown; body: any }
+  | Refused
   /** Nobody knows, neither after a missing answer nor after a failure of the server. */
   | { kind: 'unknown' };
 

@@ -14,7 +14,12 @@ export interface Response<Body = any> {
   data: Body;
   /** The operator had done this before: "same", or "other" where the form was changed since. */
   replayed?: string;
+  /** With which it was sent. */
+  form?: Form;
 }
+
+/** By this type `SaveButton` knows that a request takes its form along. */
+export type FormAnswer<Body = any> = Promise<(Response<Body> & { form: Form }) | undefined>;
 
 /** What a failed request tells: never its body or headers, which hold PINs and tokens. */
 export interface RequestFacts {
@@ -87,6 +92,20 @@ const holdsFile = (body: object = {}) =>
     .flat()
     .some((value) => value?.uri && value.name && value.type);
 
+/** How a client changes something. */
+interface Change {
+  <Body = any>(
+    path: string,
+    options: ChangeOptions & { form: Form },
+    handlers?: Handlers<Body>,
+  ): FormAnswer<Body>;
+  <Body = any>(
+    path: string,
+    options?: ChangeOptions,
+    handlers?: Handlers<Body>,
+  ): Promise<Response<Body> | undefined>;
+}
+
 class Client {
   private own: string | undefined;
   readonly url: string;
@@ -110,20 +129,18 @@ class Client {
   /** Only asks, by the POST that most services want for it. */
   read = <Body = any>(path: string, options?: Options, handlers?: Handlers<Body>) =>
     this.send('POST', path, options, handlers);
-  post = <Body = any>(path: string, options?: ChangeOptions, handlers?: Handlers<Body>) =>
-    this.change('POST', path, options, handlers);
-  put = <Body = any>(path: string, options?: ChangeOptions, handlers?: Handlers<Body>) =>
-    this.change('PUT', path, options, handlers);
-  remove = <Body = any>(path: string, options?: ChangeOptions, handlers?: Handlers<Body>) =>
-    this.change('DELETE', path, options, handlers);
+  post = this.changeBy('POST');
+  put = this.changeBy('PUT');
+  remove = this.changeBy('DELETE');
 
   /**
    * Changes something at the operator, once: phones and browsers repeat a request by themselves when its connection
    * breaks, and the operator knows it by its key. Who shows what was changed hears of it. After a logout nobody does,
    * and this never settles.
    */
-  private change<Body>(method: string, path: string, options: ChangeOptions = {}, handlers?: Handlers<Body>) {
-    return this.send(method, path, options, handlers, beginChange(this.name, path, options));
+  private changeBy(method: string): Change {
+    return (path: string, options: ChangeOptions = {}, handlers?: Handlers): Promise<any> =>
+      this.send(method, path, options, handlers, beginChange(this.name, path, options));
   }
 
   /**

@@ -17,7 +17,7 @@ export function useSearch() {
   return { phrase: useAfterPause(typed, 500), setTyped };
 }
 
-/** A status is chosen in the window, and holds from its button or the next search on. */
+/** A status is chosen in the window, and holds from its button or the next load on. */
 export function useFilter(choices: Choices, first: string, phrase: string) {
   const [chosen, choose] = useState(first);
   const [applied, setApplied] = useState({ status: first, phrase });
@@ -59,6 +59,8 @@ export function PanelList<Row>({
     setIsFiltering(false);
     action();
   };
+  // A status that was chosen in the window holds from the next load on, whatever closed the window.
+  const reload = () => (filter && filter.chosen !== filter.status ? filter.apply() : list.reload());
   return (
     <View style={{ flex: 1, paddingTop: top }}>
       {onSearch && (
@@ -71,7 +73,12 @@ export function PanelList<Row>({
           onFilterPress={() => setIsFiltering(!isFiltering)}
         />
       )}
-      <RefreshList list={list} {...rows} onEndReachedThreshold={0.1} contentContainerStyle={styles.list} />
+      <RefreshList
+        list={{ ...list, reload }}
+        {...rows}
+        onEndReachedThreshold={0.1}
+        contentContainerStyle={styles.list}
+      />
       {filter && (
         <FilterModal
           isVisible={isFiltering}

@@ -1,7 +1,9 @@
-import { APINames, DataSource, type Response } from '#/app/services/dataSource';
-import { type Money, toMoney } from '#/app/services/money';
+import type { Form } from '#/app/services/changes';
+import { APINames, DataSource, type FormAnswer, type Response } from '#/app/services/dataSource';
+import { type Money, moneyText, toMoney } from '#/app/services/money';
 import { byNumber, byOffset, usePagedList } from '#/app/services/pagedList';
 import { type PickedFile } from '#/app/services/pickFiles';
+import { t } from '#/i18n';
 import { type InCompany } from './panel';
 
 export interface Company {
@@ -121,7 +123,8 @@ export interface ShopVoucherCode {
   status: string;
 }
 
-export type Answer<Data> = Promise<Response<{ data?: Data } | undefined> | undefined>;
+type Answer<Data> = Promise<Response<{ data?: Data } | undefined> | undefined>;
+type Saved<Data> = FormAnswer<{ data?: Data } | undefined>;
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 const talvek = () => DataSource.use(APINames.TALVEK);
@@ -164,10 +167,16 @@ export async function loadLimits(shop: InCompany) {
 
 /** Without a uuid it is a new one. */
 export const saveLink = (
+  form: Form,
   shop: InCompany,
   uuid: string | undefined,
   body: { status: string; description: string; amount: number; valid_to: string },
-): Answer<PayLink> => wallet().post(`${shopPath(shop)}/paylinks${uuid ? `/${uuid}` : ''}`, { body });
+): Saved<PayLink> =>
+  wallet().post(`${shopPath(shop)}/paylinks${uuid ? `/${uuid}` : ''}`, {
+    form,
+    name: `${body.description} · ${moneyText(toMoney(body.amount))}`,
+    body,
+  });
 
 export const useOrders = (shop_uuid: string, search: string) =>
   usePagedList<ClientShopOrder>({
@@ -178,8 +187,8 @@ export const useOrders = (shop_uuid: string, search: string) =>
     keepsRows: true,
   });
 
-export const saveOrderStatus = (order_uuid: string, status: string): Answer<ClientShopOrder> =>
-  wallet().post(`${BUSINESS}/client-shop-orders/edit`, { body: { order_uuid, status } });
+export const saveOrderStatus = (form: Form, order_uuid: string, status: string): Saved<ClientShopOrder> =>
+  wallet().post(`${BUSINESS}/client-shop-orders/edit`, { form, body: { order_uuid, status } });
 
 export const useLoans = (shop_uuid: string, status: string, search: string) =>
   usePagedList<ClientShopLoan>({
@@ -205,11 +214,14 @@ export const loadOfferChoices = (clientShopUuid: string) =>
 
 /** Without an id it is a new one. */
 export const saveOffer = (
+  form: Form,
   clientShopUuid: string,
   talvekServiceId: number | undefined,
-  facts: object,
-): Answer<ShopVoucherOffer> =>
+  facts: { title: string },
+): Saved<ShopVoucherOffer> =>
   talvek().post(`${LBL}/talvek-services/${talvekServiceId ? 'update' : 'store'}`, {
+    form,
+    name: facts.title,
     body: { clientShopUuid, talvekServiceId, ...facts },
   });
 
@@ -218,8 +230,17 @@ export const uploadPicture = (clientShopUuid: string, image: PickedFile) =>
     talvek().post(`${LBL}/images/store`, { body: { clientShopUuid, image }, fromPress: true }),
   );
 
-export const saveAddress = (clientShopUuid: string, address: Partial<RedeemAddress>): Answer<RedeemAddress> =>
-  talvek().post(`${LBL}/addresses/save`, { body: { clientShopUuid, ...address } });
+/** Without an id it is a new one. */
+export const saveAddress = (
+  form: Form,
+  clientShopUuid: string,
+  address: Omit<RedeemAddress, 'id' | 'type'>,
+): Saved<RedeemAddress> =>
+  talvek().post(`${LBL}/addresses/save`, {
+    form,
+    name: address.name,
+    body: { clientShopUuid, ...address },
+  });
 
 async function isDone(path: string, body: object): Promise<boolean> {
   const answer = await talvek().post(
@@ -244,5 +265,10 @@ export const useCodes = (talvekServiceId: number) =>
 export const saveCodeStatus = (talvekServiceStockId: number, status: string) =>
   isDone(`${CODES}/update`, { talvekServiceStockId, status });
 
-export const generateCodes = (talvekServiceId: number, quantity: number): Answer<unknown> =>
-  talvek().post(`${CODES}/generate-stocks`, { body: { talvekServiceId, quantity }, statusOnly: true });
+export const generateCodes = (form: Form, talvekServiceId: number, quantity: number) =>
+  talvek().post(`${CODES}/generate-stocks`, {
+    form,
+    name: `${t('codes')}: ${quantity}`,
+    body: { talvekServiceId, quantity },
+    statusOnly: true,
+  });

@@ -1,5 +1,12 @@
 import { APINames, TIPS_PICTURES } from '#/app/services/appConfig';
-import { DataSource, type Handlers, MULTIPART, type Response } from '#/app/services/dataSource';
+import type { Form, Refused } from '#/app/services/changes';
+import {
+  DataSource,
+  type FormAnswer,
+  type Handlers,
+  MULTIPART,
+  type Response,
+} from '#/app/services/dataSource';
 import { fetchFile } from '#/app/services/files';
 import { toast, toastText } from '#/app/services/notices';
 import type { PickedFile } from '#/app/services/pickFiles';
@@ -54,8 +61,8 @@ export interface StarterKitProductGroup {
 
 export type Period = 'daily' | 'monthly' | 'annual';
 
-const NO_COMPANIES = 1000;
-const NO_ADDRESS = 1000;
+/** What was asked for lacks something: a partner his company, a company its address. */
+export const INCOMPLETE = 1000;
 const NO_SUCH_USER = 1500;
 
 const tips = () => DataSource.use(APINames.DOVRIN);
@@ -67,16 +74,24 @@ async function fetchData<Data>(path: string): Promise<Data | undefined> {
   return answer?.status === 200 ? answer.data?.data : undefined;
 }
 
-const pressed = (body?: object, headers?: object) => ({
+const pressed = (body?: object) => ({ body, headers: HEADERS, fromPress: true, statusOnly: true });
+const filledIn = (form: Form, name: string | undefined, body: object) => ({
+  form,
+  name,
   body,
-  headers: { ...HEADERS, ...headers },
-  fromPress: true,
+  headers: HEADERS,
   statusOnly: true,
 });
 
 const say = (key: TextKey) => () => toastText(key, 'long');
-const wentWrong = { onStatus400: say('something_was_wrong'), onStatus422: say('something_was_wrong') };
+export const sayWentWrong = say('something_was_wrong');
 const isDone = async (request: Promise<Response | undefined>) => (await request)?.status === 200;
+
+/** The services refuse what is incomplete with status 200. */
+async function refusingIncomplete(request: FormAnswer<{ code?: number }>) {
+  const answer = await request;
+  return answer?.data?.code === INCOMPLETE ? { ...answer, status: 400 } : answer;
+}
 
 /** Exchanges the wallet's login for the token that signs all other requests. */
 export async function getApiToken(): Promise<'granted' | 'noPartner' | undefined> {
@@ -88,25 +103,28 @@ export async function getApiToken(): Promise<'granted' | 'noPartner' | undefined
   return 'granted';
 }
 
-export async function registerPartner(): Promise<boolean> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(
-    '/wallet/twirlo/register-lbl-partner',
-    { body: login(), fromPress: true },
-    wentWrong,
+export const registerPartner = (form: Form) =>
+  refusingIncomplete(
+    DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/twirlo/register-lbl-partner', {
+      form,
+      body: login(),
+    }),
   );
-  if (answer?.status !== 200) return false;
-  if (answer.data?.code !== NO_COMPANIES) return true;
-  toastText('you_dont_have_companies', 'long');
-  return false;
+
+/** What loads the companies. Its first run gets the token for it. */
+export function companiesLoader() {
+  let access: Awaited<ReturnType<typeof getApiToken>>;
+  return async () => {
+    if (access !== 'granted') access = await getApiToken();
+    return access === 'granted' ? fetchData<TipsCompany[]>('/v2/companies') : access;
+  };
 }
 
-export const fetchCompanies = () => fetchData<TipsCompany[]>('/v2/companies');
+export const addCompany = (form: Form, company: Pick<CompanyData, 'name' | 'phone_number'>) =>
+  tips().post('/v1/companies', filledIn(form, company.name, company));
 
-export const addCompany = (company: Pick<CompanyData, 'name' | 'phone_number'>) =>
-  isDone(tips().post('/v1/companies', pressed(company), wentWrong));
-
-export const saveCompany = (companyId: number, data: CompanyData) =>
-  isDone(tips().put(`/v1/companies/${companyId}`, pressed(data), wentWrong));
+export const saveCompany = (form: Form, companyId: number, data: CompanyData) =>
+  tips().put(`/v1/companies/${companyId}`, filledIn(form, data.name, data));
 
 const codesOf = (companyId: number) => `/v1/companies/${companyId}/codes`;
 
@@ -119,30 +137,35 @@ export const fetchCodes = async (companyId: number) =>
     bottom_text: code.bottom_text ?? '',
   }));
 
-const sendCode = (path: string, parts: object, onProgress: Handlers['onProgress']) =>
-  isDone(
-    tips().post(path, pressed(parts, MULTIPART), {
-      onProgress,
-      onStatus400: say('could_not_add_code'),
-      onStatus403: say('could_not_add_code'),
-      onStatus422: say('worker_already_exists'),
-    }),
-  );
+const sendCode = (
+  form: Form,
+  path: string,
+  parts: { name: string; [part: string]: unknown },
+  onProgress: Handlers['onProgress'],
+) => {
+  const options = filledIn(form, parts.name, parts);
+  return tips().post(path, { ...options, headers: { ...HEADERS, ...MULTIPART } }, { onProgress });
+};
+
+export const sayWhyNoCode = ({ status }: Refused) =>
+  toastText(status === 422 ? 'worker_already_exists' : 'could_not_add_code', 'long');
 
 export interface Photo {
   image: PickedFile | undefined;
   onProgress: (share: number) => void;
 }
 
-export const addCode = (companyId: number, name: string, { image, onProgress }: Photo) =>
-  sendCode(codesOf(companyId), { name, image }, onProgress);
+export const addCode = (form: Form, companyId: number, name: string, { image, onProgress }: Photo) =>
+  sendCode(form, codesOf(companyId), { name, image }, onProgress);
 
 export const saveCode = (
+  form: Form,
   companyId: number,
   { id, name, header_text, bottom_text }: TipsCode,
   { image, onProgress }: Photo,
 ) =>
   sendCode(
+    form,
     `${codesOf(companyId)}/${id}`,
     { name, header_text, bottom_text, _method: 'PUT', image },
     onProgress,
@@ -156,13 +179,12 @@ export const removeCode = (companyId: number, { id }: TipsCode) =>
     }),
   );
 
-export const resetStatistics = (codes: TipsCode[]) =>
+export const resetStatistics = (code_ids: TipsCode['id'][]) =>
   isDone(
-    tips().post(
-      '/v1/operations/statistics-reset',
-      pressed({ code_ids: codes.map(({ id }) => id) }),
-      wentWrong,
-    ),
+    tips().post('/v1/operations/statistics-reset', pressed({ code_ids }), {
+      onStatus400: sayWentWrong,
+      onStatus422: sayWentWrong,
+    }),
   );
 
 /** The number keeps a cache from showing the photo that was replaced. */
@@ -172,47 +194,49 @@ export const pictureOfCode = (codeId: number) =>
 export const getApiCompanyUsers = (companyId: number) =>
   fetchData<TipsCompanyUser[]>(`/v2/companies/${companyId}/users`);
 
-const sharing = (step: string) => (companyId: number, phoneNumber: string, code?: string) =>
-  isDone(
-    tips().post(
-      `/v2/companies/${companyId}/${step}`,
-      pressed({ phone_number: phoneNumber.replaceAll('-', ''), code }),
-      {
-        onStatus400: ({ data }) => {
-          if (data?.code === NO_SUCH_USER) toastText('user_phone_number_not_exist', 'long');
-          else if (typeof data?.error === 'string') toast(data.error, 'long');
-          else toastText('something_was_wrong', 'long');
-        },
-        onStatus422: ({ data }) =>
-          toastText(
-            data?.error?.phone_number?.[0] ? 'phone_number_is_incorrect' : 'something_was_wrong',
-            'long',
-          ),
-      },
-    ),
+const sharingPath = (companyId: number, step: string) => `/v2/companies/${companyId}/${step}`;
+const withoutDashes = (phoneNumber: string) => phoneNumber.replaceAll('-', '');
+
+/** `body` is what the service has answered. */
+export function sayWhyNotShared({ body }: Pick<Refused, 'body'>): void {
+  if (body?.code === NO_SUCH_USER) toastText('user_phone_number_not_exist', 'long');
+  else if (typeof body?.error === 'string') toast(body.error, 'long');
+  else
+    toastText(body?.error?.phone_number?.[0] ? 'phone_number_is_incorrect' : 'something_was_wrong', 'long');
+}
+
+const sharing = (step: string) => (companyId: number, phoneNumber: string) => {
+  const refused = ({ data }: Response) => sayWhyNotShared({ body: data });
+  const options = pressed({ phone_number: withoutDashes(phoneNumber) });
+  return isDone(
+    tips().post(sharingPath(companyId, step), options, { onStatus400: refused, onStatus422: refused }),
   );
+};
 
 export const sendApiCompanyUserSMS = sharing('share-invitation');
-export const addApiCompanyUser = sharing('share');
 export const delApiCompanyUser = sharing('unshare');
+export const addApiCompanyUser = (form: Form, companyId: number, phoneNumber: string, code: string) =>
+  tips().post(
+    sharingPath(companyId, 'share'),
+    filledIn(form, phoneNumber, { phone_number: withoutDashes(phoneNumber), code }),
+  );
 
 export const fetchStarterKit = async () =>
   (await fetchData<{ data?: StarterKitProductGroup[] }>('/v1/products'))?.data?.filter(
     (group) => group.starter_kit === 1 && group.status === 'active',
   );
 
-export async function orderStarterKit(
+export const orderStarterKit = (
+  form: Form,
   companyId: number,
   { hasLeaflets, wantsNone }: { hasLeaflets: boolean; wantsNone: boolean },
-): Promise<'ordered' | 'noAddress' | undefined> {
-  const answer = await tips().post(
-    `/v1/companies/${companyId}/orders/order-starter`,
-    pressed({ received_materials: hasLeaflets, send_materials: !wantsNone }),
-    wentWrong,
+) =>
+  refusingIncomplete(
+    tips().post(
+      `/v1/companies/${companyId}/orders/order-starter`,
+      filledIn(form, undefined, { received_materials: hasLeaflets, send_materials: !wantsNone }),
+    ),
   );
-  if (answer?.status !== 200) return undefined;
-  return answer.data?.code === NO_ADDRESS ? 'noAddress' : 'ordered';
-}
 
 const fetchPdf = (path: string, name: string, form: Record<string, string | number | number[]>) =>
   fetchFile(tips().url + path, { name, type: 'application/pdf', isPdf: true, form });

@@ -4,21 +4,9 @@ import { t } from '#/i18n';
 import { areAnswered } from '#/ui/forms/questions';
 import { COMPANY, dataOf } from './questions';
 import { fetchCodes, getApiToken, sendApiCompanyUserSMS, type TipsCode, type TipsCompany } from './requests';
-import { badgeOf, companyToShow, mayOrderKit, nextHintCount } from './rules';
+import { badgeOf, mayOrderKit, nextHintCount } from './rules';
 
 const company = (facts: Partial<TipsCompany>) => facts as TipsCompany;
-const THREE = [1, 2, 3].map((id) => company({ id }));
-
-test.each([
-  ['no wish: the first, whichever was shown', THREE, {}, 2, 1],
-  ['a new company: the last', THREE, { newCompany: true }, 2, 3],
-  ['an id wins', THREE, { companyId: 2, newCompany: true }, 1, 2],
-  ['an id that has gone: as it was', THREE, { companyId: 9 }, 3, 3],
-  ['both have gone: the first', THREE, { companyId: 9 }, 9, 1],
-  ['no companies', [], { newCompany: true }, 1, undefined],
-])('the company to show, %s', (_name, companies, wish, shownId, id) => {
-  expect(companyToShow(companies, wish, shownId)?.id).toBe(id);
-});
 
 test.each([
   ['owner', 1, 1, true],

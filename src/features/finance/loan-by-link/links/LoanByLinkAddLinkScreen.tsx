@@ -7,16 +7,15 @@ import { useNavigation } from '#/app/services/navigation';
 import { useOpening } from '#/app/services/useOpening';
 import { validators } from '#/app/services/validators';
 import { useText } from '#/i18n';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { InfoCard } from '#/ui/cards/InfoCard';
 import { Fields } from '#/ui/forms/Fields';
 import { FormPage } from '#/ui/forms/FormPage';
 import { text, trimmed } from '#/ui/forms/personQuestions';
 import { areAnswered, type Questions, tidied } from '#/ui/forms/questions';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { type InCompany } from '../panel';
 import { loadLimits, type PayLink, saveLink, USUAL_LIMITS } from '../requests';
 import { LINK_STATUSES } from '../rules';
-import { useSaving } from '../useSaving';
 
 export default function LoanByLinkAddLinkScreen({
   isEdit = false,
@@ -63,20 +62,11 @@ export default function LoanByLinkAddLinkScreen({
     },
   ];
 
-  const { save, isBusy, result } = useSaving<PayLink>(
-    isEdit ? 'loan_by_link__edit_link__success' : 'loan_by_link__add_link__success',
-    (saved) => {
-      const link = saved ?? item;
-      const below = [{ name: 'LoanByLink' }, { name: 'LoanByLinkLinks', params: shop }] as const;
-      if (link) reset([...below, { name: 'LoanByLinkLinksDetail', params: { ...shop, item: link } }]);
-      else reset([...below]);
-    },
-  );
-  const send = () =>
-    saveLink(shop, isEdit ? paylinkUuid : undefined, {
-      ...tidied(questions, values),
-      amount: moneyNumber(toMoney(values.amount)),
-    });
+  const showLink = (link = item) => {
+    const below = [{ name: 'LoanByLink' }, { name: 'LoanByLinkLinks', params: shop }] as const;
+    if (link) reset([...below, { name: 'LoanByLinkLinksDetail', params: { ...shop, item: link } }]);
+    else reset([...below]);
+  };
 
   return (
     <FormPage>
@@ -86,14 +76,21 @@ export default function LoanByLinkAddLinkScreen({
         onChange={(change) => setValues((now) => ({ ...now, ...change }))}
       />
       <InfoCard sign="exclamation">{allowed}</InfoCard>
-      <ButtonNext
-        inverted
+      <SaveButton
         label={t(isEdit ? 'save' : 'add')}
         disabled={!areAnswered(questions, values)}
-        isLoading={isBusy}
-        onPress={() => save(send)}
+        corrects={isEdit}
+        save={(form) =>
+          saveLink(form, shop, isEdit ? paylinkUuid : undefined, {
+            ...tidied(questions, values),
+            amount: moneyNumber(toMoney(values.amount)),
+          })
+        }
+        success={{
+          label: t(isEdit ? 'loan_by_link__edit_link__success' : 'loan_by_link__add_link__success'),
+        }}
+        onSaved={(answer) => showLink(answer?.data)}
       />
-      {result}
     </FormPage>
   );
 }

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { SelectField } from '#/ui/forms/SelectField';
 import { type InShop } from '../panel';
 import { type ClientShopOrder, saveOrderStatus } from '../requests';
-import { useSaving } from '../useSaving';
 
 const STATUSES = ['new', 'waiting_for_payment', 'paid', 'ready_for_shipment', 'canceled', 'sent'] as const;
 
@@ -18,13 +17,12 @@ export default function LoanByLinkOrdersEditScreen({
   const t = useText();
   const { reset } = useNavigation();
   const [status, setStatus] = useState(item.order_status);
-  const { save, isBusy, result } = useSaving<ClientShopOrder>('loan_by_link__order_edit__success', (saved) =>
+  const showOrder = (order = item) =>
     reset([
       { name: 'LoanByLink' },
       { name: 'LoanByLinkOrders', params: shop },
-      { name: 'LoanByLinkOrdersDetail', params: { ...shop, item: saved ?? item } },
-    ]),
-  );
+      { name: 'LoanByLinkOrdersDetail', params: { ...shop, item: order } },
+    ]);
   return (
     <FormPage contentContainerStyle={{ justifyContent: 'space-between' }}>
       <SelectField
@@ -33,14 +31,14 @@ export default function LoanByLinkOrdersEditScreen({
         selectedValue={status}
         onValueChange={(picked) => picked && setStatus(picked)}
       />
-      <ButtonNext
-        inverted
+      <SaveButton
+        corrects
         label={t('save')}
         disabled={status === item.order_status}
-        isLoading={isBusy}
-        onPress={() => save(() => saveOrderStatus(orderUuid, status))}
+        save={(form) => saveOrderStatus(form, orderUuid, status)}
+        success={{ label: t('loan_by_link__order_edit__success') }}
+        onSaved={(answer) => showOrder(answer?.data)}
       />
-      {result}
     </FormPage>
   );
 }

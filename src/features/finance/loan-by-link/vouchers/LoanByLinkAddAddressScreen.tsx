@@ -2,13 +2,12 @@ import { useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { validators } from '#/app/services/validators';
 import { useText } from '#/i18n';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { Fields } from '#/ui/forms/Fields';
 import { FormPage } from '#/ui/forms/FormPage';
 import { CITY, EMAIL, FLAT, HOUSE, STREET, text, trimmed, ZIP_CODE } from '#/ui/forms/personQuestions';
 import { areAnswered, type Questions, tidied } from '#/ui/forms/questions';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { type RedeemAddress, saveAddress } from '../requests';
-import { useSaving } from '../useSaving';
 
 const EMPTY = {
   name: '',
@@ -54,16 +53,6 @@ export default function LoanByLinkAddAddressScreen({
   const t = useText();
   const { goBack } = useNavigation();
   const [values, setValues] = useState({ ...EMPTY, ...item });
-  const { save, isBusy, result } = useSaving(
-    item ? 'changes_have_been_saved' : 'lbl__address_add__success',
-    goBack,
-  );
-  async function send() {
-    const answer = await saveAddress(shopUuid, tidied(QUESTIONS, values));
-    // At once: the user may have gone back to the offer meanwhile.
-    if (answer?.status === 200 && answer.data?.data) onSaved(answer.data.data);
-    return answer;
-  }
   return (
     <FormPage>
       <Fields
@@ -72,14 +61,17 @@ export default function LoanByLinkAddAddressScreen({
         values={values}
         onChange={(change) => setValues((now) => ({ ...now, ...change }))}
       />
-      <ButtonNext
-        inverted
+      <SaveButton
         label={t('save')}
         disabled={!areAnswered(QUESTIONS, values)}
-        isLoading={isBusy}
-        onPress={() => save(send)}
+        corrects={!!item}
+        save={(form) => saveAddress(form, shopUuid, tidied(QUESTIONS, values))}
+        success={{ label: t(item ? 'changes_have_been_saved' : 'lbl__address_add__success') }}
+        onSaved={(answer) => {
+          if (answer?.data) onSaved(answer.data);
+          goBack();
+        }}
       />
-      {result}
     </FormPage>
   );
 }

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
+import { showFailure } from '#/app/services/notices';
 import { useText } from '#/i18n';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { SelectField } from '#/ui/forms/SelectField';
 import { type InCompany } from '../panel';
 import { generateCodes, type ShopVoucherOffer } from '../requests';
-import { useSaving } from '../useSaving';
 
 const QUANTITIES = Array.from({ length: 10 }, (_, index) => ({ value: index + 1, label: `${index + 1}` }));
 
@@ -24,7 +24,6 @@ export default function LoanByLinkAddVoucherCodeScreen({
       { name: 'LoanByLinkVouchersDetail', params: { ...shop, item } },
       { name: 'LoanByLinkVouchersCodes', params: { ...shop, item } },
     ]);
-  const { save, isBusy, result } = useSaving('loan_by_link__add_codes__success', showCodes, showCodes);
   return (
     <FormPage>
       <SelectField
@@ -34,13 +33,16 @@ export default function LoanByLinkAddVoucherCodeScreen({
         selectedValue={quantity}
         onValueChange={setQuantity}
       />
-      <ButtonNext
-        inverted
+      <SaveButton
         label={t('add')}
-        isLoading={isBusy}
-        onPress={() => save(() => generateCodes(item.id, quantity))}
+        save={(form) => generateCodes(form, item.id, quantity)}
+        success={{ label: t('loan_by_link__add_codes__success') }}
+        onSaved={showCodes}
+        onRefused={() => {
+          showFailure(t('something_was_wrong'));
+          showCodes();
+        }}
       />
-      {result}
     </FormPage>
   );
 }

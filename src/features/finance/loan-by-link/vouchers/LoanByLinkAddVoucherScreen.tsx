@@ -6,12 +6,12 @@ import { toastText } from '#/app/services/notices';
 import { validators } from '#/app/services/validators';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { CheckBox } from '#/ui/forms/CheckBox';
 import { Fields } from '#/ui/forms/Fields';
 import { FormPage } from '#/ui/forms/FormPage';
 import { DIGITS, text, trimmed } from '#/ui/forms/personQuestions';
 import { areAnswered, type Questions } from '#/ui/forms/questions';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { SwitchRow } from '#/ui/forms/SwitchRow';
 import { Loaded } from '#/ui/Loaded';
 import { type InCompany } from '../panel';
@@ -24,7 +24,6 @@ import {
   saveOffer,
 } from '../requests';
 import { draftOf, LINK_STATUSES, type OfferDraft, offerBody } from '../rules';
-import { useSaving } from '../useSaving';
 import { OfferPictures } from './OfferPictures';
 import { RedeemAddressPicker } from './RedeemAddressPicker';
 
@@ -112,31 +111,20 @@ function OfferForm({ item, isEdit, choices, ...shop }: Props & { choices: OfferC
   const { reset } = useNavigation();
   const { shopUuid } = shop;
   const [draft, setDraft] = useState(() => draftOf(item ?? {}, choices));
-  const [addresses, setAddresses] = useState(choices.addresses);
   const change = (part: Partial<OfferDraft>) => setDraft((now) => ({ ...now, ...part }));
-  const address = addresses.find(({ id }) => id === draft.addressId);
+  const address = choices.addresses.find(({ id }) => id === draft.addressId);
   const [questions, days] = [questionsOf(t, draft), daysOf(draft)];
   const isComplete =
     areAnswered([...questions, ...days], draft) && draft.categories.length > 0 && !!draft.cover && !!address;
 
-  function onSaved(saved: RedeemAddress) {
-    setAddresses((all) => [saved, ...all.filter(({ id }) => id !== saved.id)]);
-    change({ addressId: saved.id });
-  }
-  async function removeAddress(id: RedeemAddress['id']) {
-    if (!(await deleteAddress(shopUuid, id))) return toastText('something_was_wrong');
-    setAddresses((all) => all.filter((one) => one.id !== id));
-    toastText('lbl__address_delete__success');
-  }
-
-  const { save, isBusy, result } = useSaving<ShopVoucherOffer>(
-    isEdit ? 'loan_by_link__edit_voucher__success' : 'loan_by_link__add_voucher__success',
-    (saved) => {
-      const below = [{ name: 'LoanByLink' }, { name: 'LoanByLinkVouchers', params: shop }] as const;
-      if (saved) reset([...below, { name: 'LoanByLinkVouchersDetail', params: { ...shop, item: saved } }]);
-      else reset([...below]);
-    },
-  );
+  const onSaved = ({ id }: RedeemAddress) => change({ addressId: id });
+  const removeAddress = async (id: RedeemAddress['id']) =>
+    toastText((await deleteAddress(shopUuid, id)) ? 'lbl__address_delete__success' : 'something_was_wrong');
+  const showOffer = (offer?: ShopVoucherOffer) => {
+    const below = [{ name: 'LoanByLink' }, { name: 'LoanByLinkVouchers', params: shop }] as const;
+    if (offer) reset([...below, { name: 'LoanByLinkVouchersDetail', params: { ...shop, item: offer } }]);
+    else reset([...below]);
+  };
 
   return (
     <FormPage>
@@ -177,21 +165,23 @@ function OfferForm({ item, isEdit, choices, ...shop }: Props & { choices: OfferC
         }
       />
       <RedeemAddressPicker
-        data={addresses}
+        data={choices.addresses}
         activeAddress={address}
         onAddressSelect={({ id }) => change({ addressId: id })}
         onAddAddress={() => navigate('LoanByLinkAddAddress', { shopUuid, onSaved })}
         onEditAddress={(edited) => navigate('LoanByLinkAddAddress', { shopUuid, item: edited, onSaved })}
         onDeleteAddress={removeAddress}
       />
-      <ButtonNext
-        inverted
+      <SaveButton
         label={t(isEdit ? 'save' : 'loan_by_link__add_voucher')}
         disabled={!isComplete}
-        isLoading={isBusy}
-        onPress={() => save(() => saveOffer(shopUuid, isEdit ? item?.id : undefined, offerBody(draft)))}
+        corrects={isEdit}
+        save={(form) => saveOffer(form, shopUuid, isEdit ? item?.id : undefined, offerBody(draft))}
+        success={{
+          label: t(isEdit ? 'loan_by_link__edit_voucher__success' : 'loan_by_link__add_voucher__success'),
+        }}
+        onSaved={(answer) => showOffer(answer?.data)}
       />
-      {result}
     </FormPage>
   );
 }

@@ -24,7 +24,6 @@ export function OfferPictures({
   onUploaded: (picture: ShopPicture) => void;
 }) {
   const t = useText();
-  const [all, setAll] = useState(known);
   const [picker, setPicker] = useState<'cover' | 'more'>();
   const [isSending, setIsSending] = useState(false);
   async function upload() {
@@ -33,24 +32,22 @@ export function OfferPictures({
     setIsSending(true);
     const picture = await uploadPicture(shopUuid, file);
     setIsSending(false);
-    if (!picture) return;
-    setAll((before) => [picture, ...before]);
-    onUploaded(picture);
+    if (picture) onUploaded(picture);
   }
-  const shared = { data: all, setIsVisible: () => setPicker(undefined) };
+  const shared = { data: known, setIsVisible: () => setPicker(undefined) };
   return (
     <View style={{ marginTop: 10 }}>
       <MenuButton
         label={t('fundraising__add_main_photo')}
         iconName="frontPic"
-        isActive={all.length > 0}
+        isActive={known.length > 0}
         onPress={() => setPicker('cover')}
       />
       <PictureStrip pictures={cover ? [cover] : []} />
       <MenuButton
         label={t('lbl__secondary_photos')}
         iconName="copy"
-        isActive={all.length > 0}
+        isActive={known.length > 0}
         onPress={() => setPicker('more')}
       />
       <PictureStrip pictures={pictures} />

@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { areAnswered, tidied } from '#/ui/forms/questions';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { NEW_CODE } from '../questions';
-import { addCode } from '../requests';
-import { refreshed } from '../rules';
-import { SaveButton } from '../SaveButton';
+import { addCode, sayWhyNoCode } from '../requests';
 import { CodeForm } from './CodeForm';
 
 export default function AddNewCodeScreen({ companyId }: { companyId: number }) {
@@ -22,9 +21,10 @@ export default function AddNewCodeScreen({ companyId }: { companyId: number }) {
         <SaveButton
           label={t('add')}
           disabled={!areAnswered(NEW_CODE, code)}
-          save={() => withPhoto((photo) => addCode(companyId, tidied(NEW_CODE, code).name, photo))}
+          save={(form) => withPhoto((photo) => addCode(form, companyId, tidied(NEW_CODE, code).name, photo))}
           success={{ label: t('added_successfully') }}
-          onSaved={() => navigate('MainDovrin', refreshed({ companyId }))}
+          onSaved={() => navigate('MainDovrin', { companyId })}
+          onRefused={sayWhyNoCode}
         />
       )}
     </CodeForm>

@@ -12,7 +12,7 @@ import type { Photo } from '../requests';
 import { PhotoPickBox } from './PhotoPickBox';
 
 /** Runs a request that takes the picked photo along, and shows how far that has come. */
-type WithPhoto = (send: (photo: Photo) => Promise<boolean>) => Promise<boolean>;
+type WithPhoto = <Answer>(send: (photo: Photo) => Promise<Answer>) => Promise<Answer>;
 
 /** What a new and a changed code share: the photo, the fields and the notes. Its children are the buttons. */
 export function CodeForm<Values>({

@@ -6,11 +6,10 @@ import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { areAnswered, tidied } from '#/ui/forms/questions';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { FilePreviewModal } from '../FilePreviewModal';
 import { CODE } from '../questions';
-import { fetchPreview, pictureOfCode, saveCode, type TipsCode } from '../requests';
-import { refreshed } from '../rules';
-import { SaveButton } from '../SaveButton';
+import { fetchPreview, pictureOfCode, saveCode, sayWhyNoCode, type TipsCode } from '../requests';
 import { CodeForm } from './CodeForm';
 
 export default function EditCodeScreen({ companyId, qrData }: { companyId: number; qrData: TipsCode }) {
@@ -43,11 +42,13 @@ export default function EditCodeScreen({ companyId, qrData }: { companyId: numbe
             onPress={() => prepare(showPreview)}
           />
           <SaveButton
+            corrects
             label={t('save')}
             disabled={!areAnswered(CODE, code)}
-            save={() => withPhoto((photo) => saveCode(companyId, tidied(CODE, code), photo))}
+            save={(form) => withPhoto((photo) => saveCode(form, companyId, tidied(CODE, code), photo))}
             success={{ label: t('changed_successfully'), content: t('qr_text_have_to_be_accepted') }}
-            onSaved={() => navigate('MainDovrin', refreshed())}
+            onSaved={() => navigate('MainDovrin', { companyId: undefined })}
+            onRefused={sayWhyNoCode}
           />
           <FilePreviewModal file={preview} onClose={() => setPreview(undefined)} />
         </>

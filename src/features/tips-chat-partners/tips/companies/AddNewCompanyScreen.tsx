@@ -4,10 +4,9 @@ import { useText } from '#/i18n';
 import { Fields } from '#/ui/forms/Fields';
 import { FormPage } from '#/ui/forms/FormPage';
 import { areAnswered, tidied } from '#/ui/forms/questions';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { NEW_COMPANY } from '../questions';
-import { addCompany } from '../requests';
-import { refreshed } from '../rules';
-import { SaveButton } from '../SaveButton';
+import { addCompany, sayWentWrong } from '../requests';
 
 export default function AddNewCompanyScreen() {
   const t = useText();
@@ -23,9 +22,10 @@ export default function AddNewCompanyScreen() {
       <SaveButton
         label={t('save')}
         disabled={!areAnswered(NEW_COMPANY, company)}
-        save={() => addCompany(tidied(NEW_COMPANY, company))}
+        save={(form) => addCompany(form, tidied(NEW_COMPANY, company))}
         success={{ label: t('added_successfully') }}
-        onSaved={() => navigate('MainDovrin', refreshed({ newCompany: true }))}
+        onSaved={() => navigate('MainDovrin', { newCompany: true })}
+        onRefused={sayWentWrong}
       />
     </FormPage>
   );

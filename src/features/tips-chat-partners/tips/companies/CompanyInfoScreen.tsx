@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
+import type { Form } from '#/app/services/changes';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { Fields } from '#/ui/forms/Fields';
 import { FormPage } from '#/ui/forms/FormPage';
 import { areAnswered, tidied } from '#/ui/forms/questions';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { COMPANY, dataOf } from '../questions';
-import { type CompanyData, saveCompany, type TipsCompany } from '../requests';
-import { refreshed } from '../rules';
-import { SaveButton } from '../SaveButton';
+import { type CompanyData, saveCompany, sayWentWrong, type TipsCompany } from '../requests';
 
 export default function CompanyInfoScreen({
   companyId,
@@ -25,14 +25,14 @@ export default function CompanyInfoScreen({
   const sent = useRef<CompanyData>(undefined);
   const values = { ...dataOf(companyData), ...changes };
 
-  const save = () => {
+  const save = (form: Form) => {
     sent.current = tidied(COMPANY, values);
-    return saveCompany(companyId, sent.current);
+    return saveCompany(form, companyId, sent.current);
   };
   const leave = () =>
     order
       ? navigate('Products', { companyId, companyData: { ...companyData, ...sent.current } })
-      : navigate('MainDovrin', refreshed());
+      : navigate('MainDovrin', { companyId: undefined });
 
   return (
     <FormPage contentContainerStyle={{ paddingTop: 15 }}>
@@ -42,6 +42,7 @@ export default function CompanyInfoScreen({
         onChange={(change) => setChanges((before) => ({ ...before, ...change }))}
       />
       <SaveButton
+        corrects
         label={t('save')}
         disabled={!changes || !areAnswered(COMPANY, values)}
         save={save}
@@ -50,6 +51,7 @@ export default function CompanyInfoScreen({
           label: t(order ? 'added_successfully_order_now' : 'added_successfully'),
         }}
         onSaved={leave}
+        onRefused={sayWentWrong}
       />
     </FormPage>
   );

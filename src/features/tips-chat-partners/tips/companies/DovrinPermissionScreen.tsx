@@ -1,39 +1,33 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { tellOpener, useNavigation } from '#/app/services/navigation';
-import { useWork } from '#/app/services/useWork';
+import { useNavigation } from '#/app/services/navigation';
+import { toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
 import { FormPage } from '#/ui/forms/FormPage';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { registerPartner } from '../requests';
-import { refreshed } from '../rules';
+import { INCOMPLETE, registerPartner } from '../requests';
 
 export default function DovrinPermissionScreen() {
   const t = useText();
   const { neutral } = usePalette();
-  const navigation = useNavigation();
+  const { reset } = useNavigation();
   const [agrees, setAgrees] = useState(false);
-  const [isBusy, run] = useWork();
-
-  const register = async () => {
-    if (!(await registerPartner())) return;
-    tellOpener(navigation.state.key, refreshed());
-    navigation.goBack();
-  };
 
   return (
     <FormPage>
       <Text style={[styles.invitation, { color: neutral.black }]}>{t('twirlo_registration')}</Text>
       <AgreementRow content={t('dovrin_permission')} value={agrees} onChangeValue={setAgrees} />
-      <ButtonNext
-        inverted
+      <SaveButton
         label={t('confirm')}
         disabled={!agrees}
-        isLoading={isBusy}
-        onPress={() => run(register)}
+        save={registerPartner}
+        onSaved={() => reset([{ name: 'MainDovrin' }])}
+        onRefused={({ code }) =>
+          toastText(code === INCOMPLETE ? 'you_dont_have_companies' : 'something_was_wrong', 'long')
+        }
       />
     </FormPage>
   );

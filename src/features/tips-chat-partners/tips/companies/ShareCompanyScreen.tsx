@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readTime, writePicked } from '#/app/services/dates';
 import { useWork } from '#/app/services/useWork';
@@ -8,21 +8,21 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { digitsOf, layOut, withoutAreaCode } from '#/ui/forms/mask';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { ListIndicator } from '#/ui/ListIndicator';
-import { LoadFailure } from '#/ui/LoadFailure';
+import { Loaded } from '#/ui/Loaded';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { useFocusList } from '#/ui/useFocusLoad';
 import {
   addApiCompanyUser,
   delApiCompanyUser,
   getApiCompanyUsers,
+  sayWhyNotShared,
   sendApiCompanyUserSMS,
   type TipsCompanyUser,
 } from '../requests';
 import { isOwner } from '../rules';
-import { SaveButton } from '../SaveButton';
 import { SwipeCard } from '../SwipeCard';
 
 const MASK = 'XXX-XXX-XXX';
@@ -33,7 +33,7 @@ const WHAT_IS_SHARED =
 export default function ShareCompanyScreen({ companyId }: { companyId: number }) {
   const t = useText();
   const { neutral } = usePalette();
-  const users = useFocusList(() => getApiCompanyUsers(companyId));
+  const loadUsers = useCallback(() => getApiCompanyUsers(companyId), [companyId]);
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
   const [isCodeSent, setIsCodeSent] = useState(false);
@@ -45,11 +45,6 @@ export default function ShareCompanyScreen({ companyId }: { companyId: number })
 
   const invite = async () => {
     if (await sendApiCompanyUserSMS(companyId, phone)) setIsCodeSent(true);
-  };
-  const share = async () => {
-    const isShared = await addApiCompanyUser(companyId, phone, code);
-    if (isShared) users.reload();
-    return isShared;
   };
   const startAnew = () => {
     setPhone('');
@@ -63,9 +58,7 @@ export default function ShareCompanyScreen({ companyId }: { companyId: number })
   };
   const withdraw = async () => {
     // Never the field's text: its mask has no room for a country code.
-    if (!toWithdraw || !(await delApiCompanyUser(companyId, toWithdraw.phone_number))) return;
-    setPhone('');
-    users.reload();
+    if (toWithdraw && (await delApiCompanyUser(companyId, toWithdraw.phone_number))) setPhone('');
   };
 
   return (
@@ -104,9 +97,10 @@ export default function ShareCompanyScreen({ companyId }: { companyId: number })
           <SaveButton
             label={t('share')}
             disabled={!isCodeValid || !isPhoneValid}
-            save={share}
+            save={(form) => addApiCompanyUser(form, companyId, phone, code)}
             success={{ label: t('company_has_been_made_available') }}
             onSaved={startAnew}
+            onRefused={sayWhyNotShared}
           />
         </>
       )}
@@ -114,16 +108,22 @@ export default function ShareCompanyScreen({ companyId }: { companyId: number })
       <Text role="heading" aria-level={2} style={[styles.heading, { color: neutral.black }]}>
         {t('company_users_list_access')}
       </Text>
-      {users.isFailed && !users.isBusy ? (
-        <LoadFailure onRetry={users.reload} />
-      ) : (
-        !users.rows.length && <ListIndicator show={users.isBusy} text={t('no_data')} />
-      )}
-      {users.rows.map((user) => (
-        <SwipeCard key={user.phone_number} onRemove={isOwner(user) ? undefined : () => askToWithdraw(user)}>
-          <CompanyUserRow user={user} />
-        </SwipeCard>
-      ))}
+      <Loaded load={loadUsers} waiting={<ListIndicator />}>
+        {(users) =>
+          users.length ? (
+            users.map((user) => (
+              <SwipeCard
+                key={user.phone_number}
+                onRemove={isOwner(user) ? undefined : () => askToWithdraw(user)}
+              >
+                <CompanyUserRow user={user} />
+              </SwipeCard>
+            ))
+          ) : (
+            <ListIndicator show={false} text={t('no_data')} />
+          )
+        }
+      </Loaded>
       <ConfirmModal
         isVisible={isAsking}
         setIsVisible={setIsAsking}

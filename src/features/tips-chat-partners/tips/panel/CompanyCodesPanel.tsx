@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useNavigation } from '#/app/services/navigation';
@@ -18,6 +18,7 @@ import { SwipeCard } from '../SwipeCard';
 import { CompanyActionMenu } from './CompanyActionMenu';
 import { QrCodeRow } from './QrCodeRow';
 
+const VISITED = 'DOVRIN_COUNTER';
 const HINTS = 'DOVRIN_CODE';
 
 /** Whether the swipe hint is to be played now, which then counts. */
@@ -27,43 +28,40 @@ async function takeHint(): Promise<boolean> {
   return count !== undefined;
 }
 
-/** One company with its codes. Another company, or another answer, is another panel. */
+/** One company with its codes. Another company is another panel. */
 export function CompanyCodesPanel({
   company,
   loadedCodes,
-  showTutorial,
-  onTutorialEnd,
   onReset,
 }: {
   company: TipsCompany;
   loadedCodes: TipsCode[];
-  /** Opens the menu for a moment. */
-  showTutorial: boolean;
-  onTutorialEnd: () => void;
   onReset: () => void;
 }) {
   const t = useText();
   const { neutral } = usePalette();
   const { navigate } = useNavigation();
-  const [codes, setCodes] = useState(loadedCodes);
+  const [removedIds, setRemovedIds] = useState<TipsCode['id'][]>([]);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [showHint, setShowHint] = useState(false);
   const [isAskingToReset, setIsAskingToReset] = useState(false);
   const [isAskingToRemove, setIsAskingToRemove] = useState(false);
   const [toRemove, setToRemove] = useState<TipsCode>();
   const companyId = company.id;
+  const codes = loadedCodes.filter(({ id }) => !removedIds.includes(id));
 
-  const endTutorial = useEffectEvent(() => {
-    setIsMenuOpen(false);
-    onTutorialEnd();
-  });
-  useEffect(() => {
-    if (!showTutorial) return;
-    const timers = [clock.after(300, () => setIsMenuOpen(true)), clock.after(2_000, () => endTutorial())];
-    return () => timers.forEach((cancel) => cancel());
-  }, [showTutorial]);
+  // The first visit shows the menu for a moment, later ones that rows can be swiped.
   useOpening(() => {
-    if (codes.length && !showTutorial) void takeHint().then(setShowHint);
+    const timers: (() => void)[] = [];
+    void settingsStorage.read(VISITED).then(async (wasHere) => {
+      if (wasHere) return codes.length > 0 && setShowHint(await takeHint());
+      timers.push(
+        clock.after(300, () => setIsMenuOpen(true)),
+        clock.after(2_000, () => setIsMenuOpen(false)),
+      );
+      await settingsStorage.keep(VISITED, 'true');
+    });
+    return () => timers.forEach((cancel) => cancel());
   });
 
   const askToRemove = (code: TipsCode) => {
@@ -71,11 +69,11 @@ export function CompanyCodesPanel({
     setIsAskingToRemove(true);
   };
   const remove = async () => {
-    if (toRemove && (await removeCode(companyId, toRemove)))
-      setCodes((before) => before.filter((code) => code !== toRemove));
+    if (toRemove && (await removeCode(companyId, toRemove))) setRemovedIds((ids) => [...ids, toRemove.id]);
   };
   // A worker who was removed meanwhile still counts in the balance.
-  const reset = async () => (await resetStatistics(loadedCodes)) && onReset();
+  const reset = async () =>
+    (await resetStatistics([...codes.map(({ id }) => id), ...removedIds])) && onReset();
 
   return (
     <View style={styles.panel}>

@@ -1,36 +1,27 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
-import { useFocus, useNavigation } from '#/app/services/navigation';
-import { settingsStorage } from '#/app/services/storage';
+import { useNavigation } from '#/app/services/navigation';
 import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Loaded } from '#/ui/Loaded';
-import { LoadFailure } from '#/ui/LoadFailure';
-import { fetchCodes } from '../requests';
-import { refreshed, type Wish } from '../rules';
+import { companiesLoader, fetchCodes, type TipsCompany } from '../requests';
 import { CompanyChips } from './CompanyChips';
 import { CompanyCodesPanel } from './CompanyCodesPanel';
-import { useCompanies } from './useCompanies';
 
-type Props = Wish & { refresh?: number };
+interface Props {
+  /** The company that is shown, or else the first. */
+  companyId?: number;
+  /** Shows the last company of the list that comes next. */
+  newCompany?: boolean;
+}
 
-const VISITED = 'DOVRIN_COUNTER';
-
-export default function MainDovrinScreen({ refresh }: Props) {
+export default function MainDovrinScreen({ companyId }: Props) {
   const t = useText();
-  const navigation = useNavigation<Props>();
-  const { companies, selectedId, select } = useCompanies(refresh);
-  const [showTutorial, setShowTutorial] = useState(false);
-  const loadCodes = useCallback(
-    async () => (selectedId === undefined ? [] : fetchCodes(selectedId)),
-    [selectedId],
-  );
-  const reload = () => navigation.setParams(refreshed());
-
+  const [load] = useState(companiesLoader);
   useGlobalData({
     campaignData: useFeatureCampaign({
       type: campaignTypes.TWIRLO,
@@ -38,21 +29,39 @@ export default function MainDovrinScreen({ refresh }: Props) {
       navigateTo: 'TwirloCampaign',
     }),
   });
-  useOpening(() => {
-    void settingsStorage.read(VISITED).then((wasHere) => {
-      if (wasHere) return;
-      setShowTutorial(true);
-      void settingsStorage.keep(VISITED, 'true');
-    });
-  });
-  useFocus(() => {
-    if (companies === 'noPartner') navigation.navigate('DovrinPermission');
-  }, [companies]);
+  return (
+    <Loaded load={load} waiting={<ListIndicator />} failureText={t('something_was_wrong')}>
+      {(companies) =>
+        companies === 'noPartner' ? (
+          <WayToRegistration />
+        ) : (
+          <Companies companies={companies} companyId={companyId} />
+        )
+      }
+    </Loaded>
+  );
+}
 
-  if (companies === 'loading' || companies === 'noPartner') return <ListIndicator />;
-  if (companies === 'failed') return <LoadFailure text={t('something_was_wrong')} onRetry={reload} />;
+function WayToRegistration() {
+  const { navigate } = useNavigation();
+  useOpening(() => navigate('DovrinPermission'));
+  return <ListIndicator />;
+}
 
-  const company = companies.find(({ id }) => id === selectedId);
+function Companies({ companies, companyId }: { companies: TipsCompany[]; companyId?: number }) {
+  const t = useText();
+  const navigation = useNavigation<Props>();
+  const select = useCallback(
+    (id?: number) => navigation.setParams({ companyId: id, newCompany: undefined }),
+    [navigation],
+  );
+  useEffect(() => {
+    if (navigation.state.params.newCompany) select(companies.at(-1)?.id);
+  }, [companies, navigation, select]);
+
+  const company = companies.find(({ id }) => id === companyId) ?? companies.at(0);
+  const shownId = company?.id;
+  const loadCodes = useCallback(async () => (shownId === undefined ? [] : fetchCodes(shownId)), [shownId]);
   if (!company)
     return (
       <View style={styles.empty}>
@@ -64,7 +73,6 @@ export default function MainDovrinScreen({ refresh }: Props) {
         />
       </View>
     );
-
   return (
     <View style={styles.page}>
       <CompanyChips companies={companies} selected={company} onSelect={select} />
@@ -74,9 +82,7 @@ export default function MainDovrinScreen({ refresh }: Props) {
             key={company.id}
             company={company}
             loadedCodes={codes}
-            showTutorial={showTutorial}
-            onTutorialEnd={() => setShowTutorial(false)}
-            onReset={reload}
+            onReset={() => select(undefined)}
           />
         )}
       </Loaded>

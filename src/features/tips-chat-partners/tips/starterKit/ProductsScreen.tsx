@@ -1,18 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { tellOpener, useNavigation } from '#/app/services/navigation';
+import type { Form } from '#/app/services/changes';
+import { useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { AgreementRow } from '#/ui/forms/AgreementRow';
 import { FormPage } from '#/ui/forms/FormPage';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { Loaded } from '#/ui/Loaded';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
-import { fetchStarterKit, orderStarterKit, type TipsCompany } from '../requests';
-import { refreshed } from '../rules';
-import { SaveButton } from '../SaveButton';
+import { fetchStarterKit, INCOMPLETE, orderStarterKit, sayWentWrong, type TipsCompany } from '../requests';
 import { ProductGroupCard } from './ProductGroupCard';
 
 export default function ProductsScreen({
@@ -24,22 +24,14 @@ export default function ProductsScreen({
 }) {
   const t = useText();
   const { neutral } = usePalette();
-  const { navigate, state } = useNavigation();
+  const { navigate } = useNavigation();
   const [hasLeaflets, setHasLeaflets] = useState(false);
   const [wantsNone, setWantsNone] = useState(false);
   const [needsAddress, setNeedsAddress] = useState(false);
-  const [panelsRecord] = useState(companyData);
 
-  // Who saves the address and then orders nothing must not find the old one in the panel.
-  useEffect(() => {
-    if (companyData !== panelsRecord) tellOpener(state.key, refreshed({ companyId }));
-  }, [companyData, panelsRecord, companyId, state.key]);
-
-  const order = async () => {
+  const order = (form: Form) => {
     recordAction(ACTION_NAMES.TWIRLO, 'PlaceOrder');
-    const outcome = await orderStarterKit(companyId, { hasLeaflets, wantsNone });
-    setNeedsAddress(outcome === 'noAddress');
-    return outcome === 'ordered';
+    return orderStarterKit(form, companyId, { hasLeaflets, wantsNone });
   };
 
   return (
@@ -69,7 +61,8 @@ export default function ProductsScreen({
               label: t('order_successfully_placed__label'),
               content: t('order_successfully_placed__content'),
             }}
-            onSaved={() => navigate('MainDovrin', refreshed({ companyId }))}
+            onSaved={() => navigate('MainDovrin', { companyId })}
+            onRefused={({ code }) => (code === INCOMPLETE ? setNeedsAddress(true) : sayWentWrong())}
           />
           <ConfirmModal
             isVisible={needsAddress}
