@@ -73,6 +73,7 @@ test("a document that can't be shown says why, and can be taken elsewhere", asyn
   for (const [body, reason] of [
     [Buffer.from('%PDF-1.7 and then nothing'), 'This document is damaged'],
     [LOCKED, 'This document is protected by a password'],
+    [Buffer.from('%PDF-1.7 <</Filter/JPXDecode>>'), "We can't display this type of file"],
   ] as const) {
     await showVoucher(page, body);
     await expect(page.getByText(reason)).toBeVisible();

@@ -27,6 +27,7 @@ export function FileView({ file }: { file: SavedFile }) {
 const FAILURES = {
   damaged: 'more__document_damaged',
   protected: 'more__document_protected',
+  unsupported: 'unsupported_file_type',
   other: 'something_was_wrong',
 } satisfies Record<PdfFault, TextKey>;
 

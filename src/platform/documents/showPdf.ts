@@ -9,7 +9,7 @@ import {
 } from 'pdfjs-dist/legacy/build/pdf.mjs';
 
 /** "other": it is not the document that has failed. */
-export type PdfFault = 'damaged' | 'protected' | 'other';
+export type PdfFault = 'damaged' | 'protected' | 'unsupported' | 'other';
 
 export interface PdfEvents {
   /** The first page is there. */
@@ -49,7 +49,7 @@ const STYLE = `
 .pdf-sheet { position: relative; margin-bottom: 2%; background: #fff; box-shadow: 0 0 3px #0005;
   --scale-round-x: 1px; --scale-round-y: 1px; }
 .pdf-sheet > canvas { position: absolute; width: 100%; height: 100%; }
-.pdf-sheet > a { position: absolute; }
+.pdf-sheet a { position: absolute; }
 .pdf-words { position: absolute; top: 0; left: 0; overflow: clip; line-height: 1; transform-origin: 0 0;
   -webkit-text-size-adjust: none; text-size-adjust: none;
   --text-scale: calc(var(--total-scale-factor) * var(--min-font-size)); }
@@ -66,7 +66,8 @@ const STYLE = `
 const make = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, fields: object) =>
   Object.assign(document.createElement(tag), fields) as HTMLElementTagNameMap[Tag];
 
-async function draw(sheet: Sheet): Promise<void> {
+/** Tells whether it has. */
+async function draw(sheet: Sheet): Promise<boolean> {
   const { page, element } = sheet;
   const whole = page.getViewport({ scale: 1 });
   element.style.setProperty('--total-scale-factor', String(element.clientWidth / whole.width));
@@ -74,7 +75,8 @@ async function draw(sheet: Sheet): Promise<void> {
   const scale = Math.min((element.clientWidth * devicePixelRatio) / whole.width, most);
   const viewport = page.getViewport({ scale });
   const width = Math.round(viewport.width);
-  if (width === sheet.width) return;
+  // A covered screen may have no size.
+  if (width === sheet.width || !width) return false;
   sheet.width = width;
   sheet.drawing?.cancel();
   const canvas = make('canvas', { width, height: Math.round(viewport.height) });
@@ -83,6 +85,7 @@ async function draw(sheet: Sheet): Promise<void> {
   // Until now the one before stood here, smaller or larger than it was drawn for.
   element.querySelector('canvas')?.remove();
   element.prepend(canvas);
+  return true;
 }
 
 async function addWords({ page, element }: Sheet): Promise<void> {
@@ -93,6 +96,8 @@ async function addWords({ page, element }: Sheet): Promise<void> {
 }
 
 async function addLinks({ page, element }: Sheet, onLink: PdfEvents['onLink']): Promise<void> {
+  const links = make('div', {});
+  element.append(links);
   const viewport = page.getViewport({ scale: 1 });
   for (const { url, rect } of await page.getAnnotations()) {
     if (!url) continue;
@@ -110,7 +115,7 @@ async function addLinks({ page, element }: Sheet, onLink: PdfEvents['onLink']): 
     link.style.top = share(Math.min(top, bottom), viewport.height);
     link.style.width = share(right - left, viewport.width);
     link.style.height = share(bottom - top, viewport.height);
-    element.append(link);
+    links.append(link);
   }
 }
 
@@ -136,13 +141,12 @@ export function showPdf(
 
   async function show(sheet: Sheet) {
     try {
-      await draw(sheet);
+      if (!(await draw(sheet)) || isShown || !isOpen) return;
+      isShown = true;
+      events.onShown();
     } catch (error) {
       if ((error as Error).name !== 'RenderingCancelledException') fail('damaged');
-      return;
     }
-    if (isOpen && !isShown) events.onShown();
-    isShown = true;
   }
 
   const sight = new IntersectionObserver(
@@ -237,6 +241,8 @@ export function showPdf(
     const data = await read().catch(() => undefined);
     if (!data) return fail('other');
     if (!isOpen) return;
+    // The library can draw JPEG 2000 only with WebAssembly. Without it such pictures would just be missing.
+    if (new TextDecoder('latin1').decode(data).includes('/JPXDecode')) return fail('unsupported');
     GlobalWorkerOptions.workerPort = worker ?? null;
     task = getDocument({
       data,
@@ -247,6 +253,7 @@ export function showPdf(
     });
     try {
       const document = await task.promise;
+      if (!document.numPages) return fail('damaged');
       for (let number = 1; number <= document.numPages && isOpen; number++) {
         const page = await document.getPage(number);
         const { width, height } = page.getViewport({ scale: 1 });
