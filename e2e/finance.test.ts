@@ -224,7 +224,7 @@ test('an earlier "no offer" is forgotten, and a repayment is bounded by the bala
 
 test('the loan leads to the limit, which a repayment frees', async ({ page }) => {
   await start(page, 'HarvixLoan', 'limit');
-  await press(page, 'Go to the limit');
+  await press(page, 'Go to the credit limit');
   await seen(page, '2700.00 PLN');
   // Its two tabs follow a swipe, and stay where there is no neighbour.
   const [onwards, backwards] = [
