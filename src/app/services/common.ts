@@ -43,7 +43,8 @@ export const Common = {
   length: (value: unknown) => String(value).length,
   onlyDigitalAsString,
   onlyMonetaryAsString,
-  handleCategoryName: (name: string) => name.replace(/[,/&]/g, '').replace(/ /g, '_').toLowerCase(),
+  handleCategoryName: (name: string | null) =>
+    (name ?? '').replace(/[,/&]/g, '').replace(/ /g, '_').toLowerCase(),
   sortAscArrayOfObjects<Item extends object>(list: Item[], field: keyof Item): void {
     const { compare } = new Intl.Collator(languageTag());
     list.sort((one, other) => compare(String(one[field]), String(other[field])));

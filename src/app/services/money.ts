@@ -30,6 +30,12 @@ export function moneyText(amount: Money): string {
 /** "84.21", but "84" for a whole sum: as people write it. */
 export const shortMoneyText = (amount: Money): string => moneyText(amount).replace(/\.00$/, '');
 
+/** "84.21 PLN": an amount as the operator's record has it. Nothing where it has none. */
+export function sumText(amount: string | number | null | undefined, currency: string | null = 'PLN'): string {
+  if (amount == null || amount === '') return '';
+  return currency ? `${amount} ${currency}` : String(amount);
+}
+
 /** The decimal number that servers take in place of text. */
 export const moneyNumber = (amount: Money): number => Number(moneyText(amount));
 

@@ -92,7 +92,7 @@ export interface IssuedPerson {
 }
 
 export interface PolicyDetails {
-  policy_number: string;
+  policy_number?: string;
   policy_id?: string;
   checksum?: string;
   policy_holder?: IssuedPerson & { email?: string; telephone?: string; document_type?: string };
@@ -149,8 +149,11 @@ export const fetchConsents = (kind: InsuranceKind, productId: string) =>
 export const calculate = (kind: InsuranceKind, policy: object) =>
   ask<Calculation>('/calculation/get', { ...MARKS[kind], ...policy });
 
-export const fetchPolicies = () =>
-  askForList<InsurancePolicy>('/list/get', { status: 'confirmed', sortBy: 'createdAt', orderBy: 'desc' });
+export async function fetchPolicies(): Promise<InsurancePolicy[] | undefined> {
+  const asked = { status: 'confirmed', sortBy: 'createdAt', orderBy: 'desc' };
+  const policies = await askForList<InsurancePolicy>('/list/get', asked);
+  return policies?.map((policy) => ({ ...policy, details: policy.details ?? {} }));
+}
 
 export interface Order {
   insuranceToken: string;

@@ -55,9 +55,9 @@ export function PlanCard({
         <Text style={[styles.pill, text]}>{t('benefits')}</Text>
         <View style={styles.line} />
       </View>
-      {groups.map((group, at) => (
+      {groups?.map((group, at) => (
         <View key={at} style={at > 0 && styles.nextGroup}>
-          {group.data.map((benefit) => (
+          {group.data?.map((benefit) => (
             <View key={benefit.label} style={styles.row}>
               <Text
                 style={[

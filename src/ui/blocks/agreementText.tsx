@@ -67,9 +67,9 @@ export function replaceAgreement({
 }: {
   keyWords: string[];
   links: string[];
-  text: string;
+  text: string | null;
 }): AgreementPiece[] {
-  if (!keyWords.length) return [text];
+  if (!text || !keyWords.length) return [text ?? ''];
   const phrases = keyWords.map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')).join('|');
   return text.split(new RegExp(`(${phrases})`, 'i')).map((piece, index) => {
     const found = keyWords.findIndex((word) => word.toLowerCase() === piece.toLowerCase());

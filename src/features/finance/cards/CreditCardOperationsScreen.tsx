@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { sumText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -37,7 +38,7 @@ function CardTransactionTile({ transaction }: { transaction: CardTransaction }) 
   const { neutral, amount } = usePalette();
   const card = useCard();
   const { id, title, type, status, amount_operation, currency, transaction_created_at } = transaction;
-  const [date, ...time] = transaction_created_at.split(' ');
+  const [date, ...time] = (transaction_created_at ?? '').split(' ');
   const soft = [font(12), { color: neutral.infoGray }];
   return (
     <Press onPress={() => navigate('CreditCardOperationsDetails', { id })} style={[card, styles.tile]}>
@@ -53,11 +54,11 @@ function CardTransactionTile({ transaction }: { transaction: CardTransaction }) 
           numberOfLines={1}
           style={[
             font(16, 'semiBold'),
-            { color: type.includes('incoming') ? amount.in : amount.out },
+            { color: type?.includes('incoming') ? amount.in : amount.out },
             FAILED.includes(status) && styles.failed,
           ]}
         >
-          {`${amount_operation} ${currency}`}
+          {sumText(amount_operation, currency)}
         </Text>
       </View>
       <View style={styles.end}>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { polishTime } from '#/app/services/dates';
+import { sumText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
@@ -58,10 +59,10 @@ function Facts({ application }: { application: Application }) {
         label={NAMES[provider]}
         wrapperStyle={[card, styles.facts]}
         infoData={[
-          { label: t('application_number'), description: String(id) },
+          { label: t('application_number'), description: String(id ?? '') },
           { label: t('created'), description: polishTime(created_at, 'DD.MM.YYYY HH:mm') },
-          { label: t('amount'), description: `${amount} PLN` },
-          { label: t('period'), description: String(period) },
+          { label: t('amount'), description: sumText(amount) },
+          { label: t('period'), description: String(period ?? '') },
         ]}
       />
       {picked_offer && <PickedOfferCard offer={picked_offer} />}

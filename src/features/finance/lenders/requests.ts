@@ -57,12 +57,18 @@ const read = <Data>(path: string, options = {}) =>
 const dataOf = <Data>(answer?: Response<Answer<Data> | undefined>) =>
   (answer?.status === 200 && answer.data?.data) || undefined;
 
-export const loadTerms = (provider: Provider) => read<Terms>(`${provider}/terms`).then(dataOf);
+export const loadTerms = async (provider: Provider) => {
+  const terms = dataOf(await read<Terms>(`${provider}/terms`));
+  // Without a period to choose nobody gets past the first step.
+  return terms?.periods ? terms : undefined;
+};
 export const loadAasaConsents = () => read<GroupedAgreement[]>('aasa/agreements').then(dataOf);
 export const loadNetCreditConsents = () => read<KeyedAgreements>('netcredit/agreements').then(dataOf);
 
-export const loadApplication = (id: ApplicationId) =>
-  read<Application>('applications/show', { body: { id } }).then(dataOf);
+export async function loadApplication(id: ApplicationId): Promise<Application | undefined> {
+  const application = dataOf(await read<Application>('applications/show', { body: { id } }));
+  return application?.status && { ...application, offers: application.offers ?? [] };
+}
 
 export const pickOffer = (id: ApplicationId, { amount }: LenderOffer) =>
   wallet()

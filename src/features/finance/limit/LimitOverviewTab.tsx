@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LoanDocuments } from '#/app/services/appConfig';
 import { polishTime } from '#/app/services/dates';
-import { moneyText, toMoney } from '#/app/services/money';
+import { moneyText, sumText, toMoney } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -41,14 +41,14 @@ export function LimitOverviewTab({ limit, purchases }: { limit: LimitData; purch
               style={[font(14), styles.text, { color: neutral.infoGray }]}
             >{`${t('loan__limit__to_spend')}:`}</Text>
             <Text style={[font(20, 'semiBold'), styles.text, { color: neutral.black }]}>
-              {`${moneyText(left)} ${limit.waluta}`}
+              {sumText(moneyText(left), limit.waluta)}
             </Text>
           </View>
         </View>
         <Text style={[font(13), styles.text, { color: neutral.infoGray }]}>
           {`${t('loan__limit__granted')}: `}
           <Text style={[font(18, 'medium'), { color: neutral.darkGray }]}>
-            {`${moneyText(granted)}\u00a0${limit.waluta}`}
+            {sumText(moneyText(granted), limit.waluta).replace(' ', '\u00a0')}
           </Text>
           {validTo && `\n${t('loan__limit__valid_to')}: ${validTo}`}
         </Text>

@@ -62,7 +62,7 @@ function LimitPurchaseRow({
         </View>
         <View style={styles.end}>
           <Text style={main}>{purchase.value_formated}</Text>
-          <Text style={soft}>{purchase.date_add.slice(0, 10)}</Text>
+          <Text style={soft}>{purchase.date_add?.slice(0, 10)}</Text>
         </View>
         <Arrow isOpen={isActive} color={neutral.infoGray} />
       </Press>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
+import { sumText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { AnimationLayout } from '#/ui/AnimationLayout';
 import { useCard } from '#/ui/cards/useCard';
@@ -26,9 +27,9 @@ export function LimitScheduleTab({ limit, schedule }: { limit: LimitData; schedu
         {sums.map(([label, amount]) => (
           <View key={label} style={styles.sum}>
             <Text style={[font(15), { flex: 1, color: neutral.darkGray }]}>{label}</Text>
-            <Text
-              style={[font(15, 'semiBold'), { color: neutral.darkGray }]}
-            >{`${amount} ${limit.waluta}`}</Text>
+            <Text style={[font(15, 'semiBold'), { color: neutral.darkGray }]}>
+              {sumText(amount, limit.waluta)}
+            </Text>
           </View>
         ))}
         <PayButton limit={limit} />
@@ -64,7 +65,7 @@ function CollapsibleScheduleTable({ schedule }: { schedule: ScheduleEntry[] }) {
           {schedule.map(({ kwota, waluta, termin }, index) => (
             <View key={termin} style={styles.ruled}>
               <Row
-                cells={[`${index + 1}.`, `${kwota} ${waluta}`, polishTime(termin, 'DD.MM.YYYY')]}
+                cells={[`${index + 1}.`, sumText(kwota, waluta), polishTime(termin, 'DD.MM.YYYY')]}
                 look={font(14)}
               />
             </View>

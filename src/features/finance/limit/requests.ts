@@ -35,7 +35,8 @@ interface LimitInfo {
 
 export async function loadLimit(): Promise<LimitInfo | undefined> {
   const answer = await wallet().read<{ data?: LimitInfo }>('/wallet/loans/limit/info');
-  return (answer?.status === 200 && answer.data?.data) || undefined;
+  const info = answer?.status === 200 ? answer.data?.data : undefined;
+  return info && { ...info, purchases: info.purchases ?? [], schedule: info.schedule ?? [] };
 }
 
 export const LIMIT_REPAYMENT = '/wallet/user-operations/send-transfer-to-limit-with-app';

@@ -141,7 +141,13 @@ const per_page = 10;
 const byUuid = ({ uuid }: { uuid: string }) => uuid;
 const shopPath = ({ companyUuid, shopUuid }: InCompany) => `${BUSINESS}/${companyUuid}/shops/${shopUuid}`;
 
-export const loadCompanies = () => dataOf<Company[]>(wallet().read(`${BUSINESS}/companies/index`));
+export async function loadCompanies(): Promise<Company[] | undefined> {
+  const companies = await dataOf<Company[]>(wallet().read(`${BUSINESS}/companies/index`));
+  return companies?.map(({ shops, ...company }) => ({
+    ...company,
+    shops: (shops ?? []).map((shop) => ({ ...shop, permissions: shop.permissions ?? [] })),
+  }));
+}
 
 export const useLinks = (shop: InCompany, status: string, search: string) =>
   usePagedList<PayLink>({
@@ -209,8 +215,13 @@ export const useOffers = (clientShopUuid: string, search: string) =>
     keepsRows: true,
   });
 
-export const loadOfferChoices = (clientShopUuid: string) =>
-  dataOf<OfferChoices>(talvek().read(`${LBL}/talvek-services/choices`, { body: { clientShopUuid } }));
+export async function loadOfferChoices(clientShopUuid: string): Promise<OfferChoices | undefined> {
+  const choices = await dataOf<OfferChoices>(
+    talvek().read(`${LBL}/talvek-services/choices`, { body: { clientShopUuid } }),
+  );
+  const { categories, addresses, images } = choices ?? {};
+  return choices && { categories: categories ?? [], addresses: addresses ?? [], images: images ?? [] };
+}
 
 /** Without an id it is a new one. */
 export const saveOffer = (

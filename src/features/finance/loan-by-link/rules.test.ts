@@ -34,7 +34,7 @@ test("a loan's code is known only as a text", () => {
 });
 
 test('an address leaves out its empty lines', () => {
-  expect(addressText(place)).toBe('Sklep\n500\nLipowa 3 \n81-350 Gdynia');
+  expect(addressText(place)).toBe('Sklep\n500\nLipowa 3\n81-350 Gdynia');
   expect(addressText({ ...place, apartment_number: '2' })).toContain('Lipowa 3 / 2\n');
 });
 

@@ -1,4 +1,4 @@
-import { moneyText, shortMoneyText, toMoney } from '#/app/services/money';
+import { moneyText, shortMoneyText, sumText, toMoney } from '#/app/services/money';
 import { type TextKey } from '#/i18n';
 import { type Choices } from '#/ui/forms/questions';
 import type { OfferChoices, RedeemAddress, ShopVoucherOffer } from './requests';
@@ -35,7 +35,7 @@ export const getClientStatus = statusIn(CLIENT_STATUSES);
 
 /** Amounts come as numbers, and 279.5 is no way to write a price. */
 export const priceText = (amount: number, currency: string) =>
-  `${shortMoneyText(toMoney(amount))} ${currency}`;
+  sumText(shortMoneyText(toMoney(amount)), currency);
 
 /** An address inside an order. What can't be read counts as none. */
 export function readAddress(json: string | undefined): Record<string, string | undefined> | undefined {
@@ -58,8 +58,8 @@ export function addressText(place: RedeemAddress): string {
     place.name,
     place.mobile_phone,
     place.email,
-    `${place.address} ${place.house_number} ${flat}`,
-    `${place.zip_code} ${place.city}`,
+    [place.address, place.house_number, flat].filter(Boolean).join(' '),
+    [place.zip_code, place.city].filter(Boolean).join(' '),
     place.country,
   ]
     .filter((line) => line?.trim())

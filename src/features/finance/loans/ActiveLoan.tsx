@@ -1,4 +1,5 @@
 import { polishTime } from '#/app/services/dates';
+import { sumText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -14,10 +15,10 @@ const day = (date: string) => polishTime(date, 'DD.MM.YYYY');
 export function ActiveLoan({ loan, onPay }: { loan: LoanRecord; onPay: () => void }) {
   const t = useText();
   const facts = [
-    `${t('loan__id')}: ${loan.id}`,
-    `${t('amount')}: ${loan.value} PLN`,
-    `${t('loan__amount_to_pay')} ${loan.pay} PLN`,
-    `${t('the_closest_installment')}: ${loan.installment} PLN`,
+    `${t('loan__id')}: ${loan.id ?? ''}`,
+    `${t('amount')}: ${sumText(loan.value)}`,
+    `${t('loan__amount_to_pay')} ${sumText(loan.pay)}`,
+    `${t('the_closest_installment')}: ${sumText(loan.installment)}`,
     loan.amount !== null && loan.date_next_payment && `${t('paid_to')}: ${loan.date_next_payment}`,
   ];
   return (
@@ -35,13 +36,16 @@ export function ActiveLoan({ loan, onPay }: { loan: LoanRecord; onPay: () => voi
           label="history"
           rows={[...loan.payment_history]
             .reverse()
-            .map(({ kwota, data_transakcji }) => [`${kwota} PLN`, day(data_transakcji)])}
+            .map(({ kwota, data_transakcji }) => [sumText(kwota), day(data_transakcji)])}
         />
       )}
       <TitledListCard
         scrollView
         label="repayment_schedule"
-        rows={(loan.time_table ?? []).map(({ kwota, waluta, termin }) => [`${kwota} ${waluta}`, day(termin)])}
+        rows={(loan.time_table ?? []).map(({ kwota, waluta, termin }) => [
+          sumText(kwota, waluta),
+          day(termin),
+        ])}
       />
       {loan.agreement_url && loan.form_info_url ? (
         <DocumentsToDownload customData={loanDocuments(loan.agreement_url, loan.form_info_url)} />

@@ -50,8 +50,8 @@ export default function HarvixLoanScreen() {
 function LoanSituation({ info }: { info: LoanInfo }) {
   const { navigate, popToTop } = useNavigation();
   const situation = situationOf(info);
-  const { loans = [], customer_id, date_next_possible } = info.data ?? {};
-  const [loan] = loans;
+  const { loans, customer_id, date_next_possible } = info.data ?? {};
+  const [loan] = loans ?? [];
   const pay = () =>
     startRepayment('loan', {
       installment: loan.installment,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
+import { sumText } from '#/app/services/money';
 import { navigate, useFocus } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
@@ -39,7 +40,8 @@ function openApplication(data: LoanHistoryItem): void {
 
 function LoanHistoryRow({ item: data }: { item: LoanHistoryItem }) {
   const { neutral } = usePalette();
-  const { provider, external_status_label, created_at, amount } = data.item;
+  const { external_status_label, created_at, amount } = data.item;
+  const provider = data.item.provider ?? '';
   return (
     <Press onPress={() => openApplication(data)} style={[useCard(), styles.row]}>
       <LetterBadge letter={data.operationType === 'moneyRelease' ? '!' : provider.charAt(0)} />
@@ -53,7 +55,7 @@ function LoanHistoryRow({ item: data }: { item: LoanHistoryItem }) {
       </View>
       <View style={styles.end}>
         <Text style={[font(12), { color: neutral.infoGray }]}>{polishTime(created_at, 'DD.MM.YYYY')}</Text>
-        <Text style={[font(14, 'semiBold'), { color: neutral.darkGray }]}>{`${amount} PLN`}</Text>
+        <Text style={[font(14, 'semiBold'), { color: neutral.darkGray }]}>{sumText(amount)}</Text>
       </View>
     </Press>
   );

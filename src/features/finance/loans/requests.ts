@@ -40,7 +40,7 @@ export interface LoanInfo {
     /** "0" an application waits, "1" there is a loan, "2" a new one is possible only later. */
     status: string;
     customer_id: string | number;
-    loans?: LoanRecord[];
+    loans?: LoanRecord[] | null;
     date_next_possible?: string;
     limit_deatils?: { limit_exists?: boolean };
   } | null;
@@ -48,11 +48,12 @@ export interface LoanInfo {
 
 export const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 
-/** Nothing when the service has failed: that is not its "no offer". */
+/** Nothing when the service has failed or leaves out the loan: that is not its "no offer". */
 export async function loadLoanInfo(): Promise<LoanInfo | undefined> {
   const answer = await wallet().read<LoanInfo | undefined>('/wallet/loans/info');
   const info = answer && answer.status < 500 ? answer.data : undefined;
-  return info?.status === 'error' || info?.data ? info : undefined;
+  const isWhole = info?.data?.status && (info.data.status !== '1' || info.data.loans);
+  return info?.status === 'error' || isWhole ? info : undefined;
 }
 
 export const LOAN_REPAYMENT = '/wallet/user-operations/send-transfer-to-loan-with-app';

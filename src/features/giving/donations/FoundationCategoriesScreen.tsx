@@ -32,7 +32,7 @@ function FoundationCategoryGrid({ category }: { category: FoundationCategory }) 
   const entrance = useEntrance({ y: 40 }, 1_000);
   return (
     <Animated.View style={[styles.grid, entrance]}>
-      {category.foundations.map((foundation) => (
+      {category.foundations?.map((foundation) => (
         <View key={foundation.id} style={styles.column}>
           <FoundationTile {...foundation} />
         </View>
@@ -41,7 +41,7 @@ function FoundationCategoryGrid({ category }: { category: FoundationCategory }) 
   );
 }
 
-function FoundationTile({ id, name, logo }: FoundationCategory['foundations'][number]) {
+function FoundationTile({ id, name, logo }: NonNullable<FoundationCategory['foundations']>[number]) {
   const { navigate } = useNavigation();
   const { neutral, immutable } = usePalette();
   const width = useFrameSize().width / 2.5;

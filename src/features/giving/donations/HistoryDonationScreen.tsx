@@ -1,4 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
+import { sumText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
@@ -68,7 +69,7 @@ function DonationHistoryRow({ ordinal, foundation, user_operation }: NumberedDon
           {foundation.name}
         </Text>
         <Text style={[font(16, 'medium'), { color: irregular.primaryToWhiteColor }]}>
-          {user_operation && `${user_operation.amount_operation} PLN`}
+          {sumText(user_operation?.amount_operation)}
         </Text>
       </View>
     </Animated.View>

@@ -12,7 +12,7 @@ export interface Foundation {
 
 export interface FoundationCategory {
   id: number;
-  foundations: Pick<Foundation, 'id' | 'name' | 'logo'>[];
+  foundations: Pick<Foundation, 'id' | 'name' | 'logo'>[] | null;
 }
 
 export interface DonationHistoryItem {

@@ -5,8 +5,6 @@ import type { Moneybox } from './requests';
 /** The most that one pays in at a time, in PLN, whatever the moneybox. */
 export const HIGHEST_PAYMENT = 8000;
 
-export const inPLN = (amount: string | null | undefined): string => (amount ? `${amount} PLN` : '');
-
 /** The heart is kept without its variation selector, and browsers would draw it as a black letter. */
 export const inColour = (emoji: string | null | undefined): string | undefined =>
   emoji?.replace(/\u2764$/, '$&\uFE0F');

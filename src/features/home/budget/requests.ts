@@ -45,10 +45,10 @@ export async function loadBudget(): Promise<Budget | undefined> {
     spent: toMoney(expenses.current_amount),
     months: byMonth(expenses.months_with_amount),
     categories: Object.entries(expenses.categories ?? {})
-      .map(([name, { months, current_month_amount }]) => ({
+      .map(([name, amounts]) => ({
         name,
-        months: byMonth(months),
-        thisMonth: toMoney(current_month_amount),
+        months: byMonth(amounts?.months),
+        thisMonth: toMoney(amounts?.current_month_amount),
       }))
       .sort((one, other) => other.thisMonth - one.thisMonth),
   };

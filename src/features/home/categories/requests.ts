@@ -7,5 +7,6 @@ export async function loadCategories(): Promise<Categories | undefined> {
   const answer = await DataSource.use(APINames.WALLET).read<{ categories?: Categories }>(
     '/wallet/categories/get',
   );
-  return answer?.status === 200 ? answer.data?.categories : undefined;
+  const categories = answer?.status === 200 ? answer.data?.categories : undefined;
+  return categories && Object.fromEntries(Object.entries(categories).filter(([, names]) => names));
 }

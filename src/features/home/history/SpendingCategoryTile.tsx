@@ -44,11 +44,11 @@ export function SpendingCategoryTile({
       onPress={onPress}
       style={[styles.tile, { borderColor: neutral.light, backgroundColor: neutral.white }]}
     >
-      <Avatar color={letterColor(category.charAt(0))}>
+      <Avatar color={letterColor(category?.charAt(0) ?? '')}>
         <Text style={[font(22), { color: immutable.white }]}>{letter.toUpperCase()}</Text>
       </Avatar>
       <View style={styles.start}>
-        {line(texts.group(name), `${t('transfers_amount')}: ${amount}`, 'regular', neutral.infoGray)}
+        {line(texts.group(name), `${t('transfers_amount')}: ${amount ?? ''}`, 'regular', neutral.infoGray)}
         {line(
           texts.category(category),
           `${t('sum')}: ${moneyText(toMoney(sum))} PLN`,

@@ -61,8 +61,8 @@ const inCurrency = (amount: Money, currency?: string | null) => `${moneyText(amo
 
 /** A request has the sign of the way that the money would go, and the other one once it is sent. */
 function hasMinus({ operationType: type, operationStatus: status }: UserOperationDetails): boolean {
-  if (type.includes('incomingTransferRequest')) return status !== 'sent';
-  if (type.includes('outgoingTransferRequest')) return status === 'sent';
+  if (type?.includes('incomingTransferRequest')) return status !== 'sent';
+  if (type?.includes('outgoingTransferRequest')) return status === 'sent';
   return !isIncoming(type);
 }
 

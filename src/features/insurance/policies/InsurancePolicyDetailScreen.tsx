@@ -74,7 +74,7 @@ export default function InsurancePolicyDetailScreen({ data: policy }: { data: In
         <Fact label={t('insurance__details__people')} value={String(insureds.length)} />
       </InsurancePolicyInfoTile>
       <InsurancePolicyInfoTile>
-        <Fact label={t('insurance__details__num')} value={policy_number} />
+        <Fact label={t('insurance__details__num')} value={policy_number ?? ''} />
         <Fact label="Umowa" value="Pobierz polisę" address={documentAddress(policy)} />
       </InsurancePolicyInfoTile>
       <InsurancePolicyInfoTile>

@@ -4,7 +4,7 @@ import { priceText } from '../ticketOperator/client';
 import type { EtollTicket } from './requests';
 
 export const routeOf = ({ motorway, junction_start, junction_end }: EtollTicket) =>
-  `${motorway} ${junction_start} - ${junction_end}`;
+  [motorway, [junction_start, junction_end].filter(Boolean).join(' - ')].filter(Boolean).join(' ');
 
 export const priceOf = ({ price }: EtollTicket) => priceText(toMoney(price));
 

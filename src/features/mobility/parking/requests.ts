@@ -104,7 +104,9 @@ export async function deletePlate(client: DataClient, id: Id): Promise<'deleted'
 }
 
 export async function fetchCities(client: DataClient): Promise<ParkingLocationWithTariff[] | undefined> {
-  return (await ask(client, 'fetch-parking-cities-with-tariffs')).returned?.parkingLocationWithTariffs;
+  const { returned } = await ask(client, 'fetch-parking-cities-with-tariffs');
+  const cities: ParkingLocationWithTariff[] | undefined = returned?.parkingLocationWithTariffs;
+  return cities?.filter(({ city }) => city?.locations);
 }
 
 export async function calculateTicket(

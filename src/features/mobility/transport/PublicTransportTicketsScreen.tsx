@@ -23,7 +23,7 @@ import { SegmentedPicker } from './SegmentedPicker';
 /** The tickets tab: what can be bought, and below it what was. */
 export const PublicTransportTicketsScreen = () => <PublicTransportHistoryList above={<Offer />} />;
 
-const cityOf = ({ city, name }: Provider) => `${city} · ${name}`;
+const cityOf = ({ city, name }: Provider) => [city, name].filter(Boolean).join(' · ');
 
 function Offer() {
   const t = useText();
@@ -68,7 +68,8 @@ function Tariff({ provider, tariff }: { provider: Provider; tariff: TransportTar
   const { buy, busyWith } = usePurchaseOpening();
   const [[category, inner], setPicked] = useState<TransportCategory[]>([]);
 
-  const { transportCategories: categories = [], additionalProperties } = tariff;
+  const { additionalProperties } = tariff;
+  const categories = tariff.transportCategories ?? [];
   const narrowest = inner ?? category;
   const tickets = ticketsIn(narrowest ? [narrowest] : categories).map((ticket) =>
     ticketDataOf({ providerId: provider.id, providerName: provider.name, additionalProperties, ticket }),

@@ -57,10 +57,10 @@ export function ticketsIn(categories?: TransportCategory[]): TariffTicket[] {
 const FARES: Record<string, string> = { U: 'Ulgowy', N: 'Normalny' };
 
 /** The name with its fare written out. A name of one letter is no abbreviation. */
-export function fullTicketName(name: string): string {
-  const words = name.split(' ');
+export function fullTicketName(name: string | null): string {
+  const words = (name ?? '').split(' ');
   return words.length < 2
-    ? name
+    ? words[0]
     : words.map((word) => (Object.hasOwn(FARES, word) ? FARES[word] : word)).join(' ');
 }
 

@@ -16,7 +16,9 @@ export async function loadCategories(): Promise<UserCategory[] | undefined> {
     '/wallet/categories/get',
     { body: { type: 'user' } },
   );
-  return answer?.status === 200 ? Object.values(answer.data.categories ?? {}).flat() : undefined;
+  return answer?.status === 200
+    ? Object.values(answer.data.categories ?? {}).flatMap((group) => group ?? [])
+    : undefined;
 }
 
 /** Tells whether an answer came. What it says shows in the list that is loaded then. */

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
+import { sumText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
@@ -35,8 +36,8 @@ export default function CashbackStatusDetailScreen({
         {t('status')}: {t(statusLabel(status))}
       </Text>
       <LabelValueTile label={t('date')} text={polishTime(date, 'DD-MM-YYYY')} />
-      <LabelValueTile label={t('order_amount')} text={`${amount} PLN`} />
-      <LabelValueTile label={t('comission_amount')} text={`${discount} PLN`} />
+      <LabelValueTile label={t('order_amount')} text={sumText(amount)} />
+      <LabelValueTile label={t('comission_amount')} text={sumText(discount)} />
       {reason ? <LabelValueTile label={t('deny_reason')} text={reason} /> : null}
     </ScrollView>
   );

@@ -1,6 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
+import { sumText } from '#/app/services/money';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { session } from '#/app/services/session';
 import { useText } from '#/i18n';
@@ -65,7 +66,7 @@ function CashbackHistoryItem({ item }: { item: Entry }) {
   const { neutral, immutable } = usePalette();
   const card = useCard();
   const { created_at: date, discount, status, amount, deny_reason, available_discount: shop } = item;
-  const earned = `${t('money_release')} ${discount}\u00a0PLN`;
+  const earned = `${t('money_release')} ${sumText(discount).replace(' ', '\u00a0')}`;
   const time = polishTime(date, 'YYYY.MM.DD HH:mm');
   return (
     <>

@@ -80,7 +80,7 @@ export interface OrderedProduct {
   cover_image?: string | null;
   platform?: string | null;
   activation_details?: string | null;
-  keys: string[];
+  keys: string[] | null;
 }
 
 export interface WholeOrder extends GameOrder {
@@ -208,5 +208,6 @@ export async function orderByPayPal(
 
 export async function fetchOrder(orderId: Id): Promise<WholeOrder | undefined> {
   const answer = await client.read('/wallet/orders/show', { body: { orderId } });
-  return (answer?.status === 200 && answer.data?.data) || undefined;
+  const order = answer?.status === 200 ? answer.data?.data : undefined;
+  return order ? { ...order, products: order.products ?? [] } : undefined;
 }

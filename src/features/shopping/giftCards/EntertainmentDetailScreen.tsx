@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Documents, MAKER } from '#/app/services/appConfig';
+import { sumText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { type Confirmation, hasSent, openConfirmation, sendPayment } from '#/features/transfers';
@@ -60,7 +61,7 @@ export default function EntertainmentDetailScreen({ item }: { item: GiftCardOffe
           imageUrl={item.thumb_url}
           label={item.name}
           labelFontSize={20}
-          descriptionData={[`${item.value} ${item.currency}`]}
+          descriptionData={[sumText(item.value, item.currency)]}
           descriptionFontSize={20}
         />
         <Text role="heading" aria-level={2} style={[styles.heading, { color: neutral.darkGray }]}>

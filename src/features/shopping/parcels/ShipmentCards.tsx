@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { share } from '#/app/services/files';
+import { sumText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
 import { useText } from '#/i18n';
@@ -62,10 +63,10 @@ export function InpostShipmentCard({ shipment }: Props) {
           t('inpost__link__temporary_unavailable')
         )}
       </Detail>
-      <Detail label={t('amount')}>{payment && `${payment.amount} ${payment.currency}`}</Detail>
+      <Detail label={t('amount')}>{payment && sumText(payment.amount, payment.currency)}</Detail>
       <Size shipment={shipment} />
       <Divider />
-      <Detail label={t('recipient')}>{personText({ phone: receiver.phone, email: receiver.email })}</Detail>
+      <Detail label={t('recipient')}>{personText({ phone: receiver?.phone, email: receiver?.email })}</Detail>
       <Detail label={t('inpost__parcel_locker_receiver')}>{shipment.target_point}</Detail>
       <Sender shipment={shipment} />
     </ShipmentFrame>
@@ -77,7 +78,7 @@ export function InpostHistoryShipmentCard({ shipment }: Props) {
   const t = useText();
   const { neutral } = usePalette();
   const [isOpen, setIsOpen] = useState(false);
-  const renew = () => navigate('InpostPost', { receiverData: shipment.receiver });
+  const renew = () => navigate('InpostPost', { receiverData: shipment.receiver ?? {} });
   return (
     <ShipmentFrame
       shipment={shipment}
@@ -86,7 +87,7 @@ export function InpostHistoryShipmentCard({ shipment }: Props) {
       isOpen={isOpen}
       setIsOpen={setIsOpen}
     >
-      <Detail label={t('recipient')}>{personText(shipment.receiver)}</Detail>
+      <Detail label={t('recipient')}>{personText(shipment.receiver ?? {})}</Detail>
       <Size shipment={shipment} />
       <Detail label={t('inpost__parcel_locker_receiver')}>{shipment.target_point}</Detail>
       <Sender shipment={shipment} />

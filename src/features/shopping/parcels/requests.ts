@@ -21,7 +21,7 @@ export interface InpostShipment {
   id: number;
   /** A date, a blank and a time. */
   created_at: string;
-  receiver: Person;
+  receiver: Person | null;
   sender: Person;
   template: Dimensions & { name: string };
   payment?: { amount: string | number; currency: string } | null;

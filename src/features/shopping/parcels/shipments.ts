@@ -34,12 +34,12 @@ const SIZES: Record<string, { label: TextKey; iconSize: number } | undefined> = 
 
 /** A size that we don't know goes by the carrier's own name. */
 export function sizeLook(name: string, t: (key: TextKey) => string) {
-  const size = SIZES[name.toUpperCase()];
+  const size = SIZES[name?.toUpperCase()];
   return { label: size ? t(size.label) : name, iconSize: size?.iconSize ?? 50 };
 }
 
 export const dimensionsText = ({ length, width, height }: Dimensions) =>
-  `${length} x ${width} x ${height} mm`;
+  `${[length, width, height].filter(Boolean).join(' x ')} mm`;
 
 /** Name, phone and e-mail address, a line for each that is known. */
 export function personText({ first_name, last_name, phone, email }: Person): string {

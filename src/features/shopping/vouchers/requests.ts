@@ -155,7 +155,8 @@ const PAGE = 20;
 const pages = { paging: byNumber('body', { size: PAGE }), rowKey: ({ id }: { id: Id }) => id };
 
 /** The shop's search wraps each record into a hit. */
-const sourcesOf = <Found>(hits?: { _source: Found }[]) => hits?.map(({ _source }) => _source) as Found[];
+const sourcesOf = <Found>(hits?: { _source: Found }[]) =>
+  hits?.flatMap(({ _source }) => _source ?? []) as Found[];
 
 export const useOffers = (search: OfferSearch) =>
   usePagedList<ListedOffer>({

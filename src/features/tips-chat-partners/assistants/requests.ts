@@ -25,7 +25,7 @@ export interface ChatPlans {
 export async function loadPlans(mode: string): Promise<ChatPlans | undefined> {
   const chat = DataSource.use(mode === 'dev' ? APINames.CHAT_DEV : APINames.CHAT_PROD);
   const answer = await chat.read<{ data?: ChatPlans }>('/plans/index');
-  return answer?.status === 200 ? answer.data.data : undefined;
+  return answer?.status === 200 && answer.data.data?.plans ? answer.data.data : undefined;
 }
 
 export const payFromWallet = ({ id }: ChatPlan, confirmation: Confirmation, onPaid: () => void) =>

@@ -74,7 +74,7 @@ function Converter({ date, rates }: Rates) {
         </LiveText>
       </View>
       <View>
-        <Text style={soft}>{`${t('exchange_rate')}, ${date}`}</Text>
+        <Text style={soft}>{[t('exchange_rate'), date].filter(Boolean).join(', ')}</Text>
         <Text style={soft}>{`1 ${from} = ${rateText(rates[from], rates[to])} ${to}`}</Text>
       </View>
     </FormPage>

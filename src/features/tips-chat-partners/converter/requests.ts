@@ -17,6 +17,6 @@ export async function loadRates(): Promise<Rates | undefined> {
   const table = answer?.status === 200 ? answer.data?.data : undefined;
   const known = (table?.rates ?? [])
     .map(({ currency, rate }) => [currency, readRate(rate)] as const)
-    .filter(([, rate]) => rate > 0);
+    .filter(([currency, rate]) => currency && rate > 0);
   return table && known.length > 1 ? { date: table.date, rates: Object.fromEntries(known) } : undefined;
 }

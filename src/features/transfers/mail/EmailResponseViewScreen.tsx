@@ -19,9 +19,12 @@ export default function EmailResponseViewScreen({ id }: { id: number }) {
           <InfoSumUp
             infoData={[
               { label: `${t('date')}:`, description: billsTime(created_at, 'HH:mm DD.MM.YYYY') },
-              { label: `${t('subject')}:`, description: email.subject },
+              { label: `${t('subject')}:`, description: email?.subject ?? '' },
               { label: `${t('sender')}:`, description: senderName(email) },
-              { label: `${t('address')}:`, description: `${t('to')} ${email.sender_email}` },
+              {
+                label: `${t('address')}:`,
+                description: email ? `${t('to')} ${email.sender_email ?? ''}` : '',
+              },
               { label: `${t('content')}:`, description: content ?? '' },
             ]}
           />

@@ -42,7 +42,7 @@ export function EmailRow({
   const head = isReply(letter) ? letter.email : letter;
   const name = senderName(head);
   const firstLine = isReply(letter) ? `${t('to')} ${name}` : name;
-  const secondLine = (isReply(letter) && !onRestore ? letter.content : head.subject) ?? '';
+  const secondLine = (isReply(letter) && !onRestore ? letter.content : head?.subject) ?? '';
   const time = billsTime(letter.created_at, 'HH:mm');
   const day = onRestore ? '' : billsDay(letter.created_at);
   const isUnread = !onRestore && !isReply(letter) && letter.read === 0;

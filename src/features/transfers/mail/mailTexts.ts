@@ -2,7 +2,7 @@ import { plainText } from '#/ui/html/readHtml';
 import { billsTime } from '../bills/billsTime';
 import type { EmailRecord, MailHead } from './requests';
 
-export const senderName = ({ sender, sender_email }: MailHead): string => sender || sender_email;
+export const senderName = (mail: MailHead | null): string => mail?.sender || mail?.sender_email || '';
 
 /** What stands under a reply while it is written. */
 export const quoted = (mail: EmailRecord): string =>

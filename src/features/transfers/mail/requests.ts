@@ -23,7 +23,8 @@ export interface EmailRecord extends MailHead {
 /** A reply of the user's. */
 export interface EmailResponseRecord {
   id: number;
-  email: MailHead;
+  /** Null when it has been deleted. */
+  email: MailHead | null;
   content: string | null;
   created_at: string;
 }

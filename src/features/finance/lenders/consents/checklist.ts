@@ -42,10 +42,14 @@ const keyed = (id: string, { text, mandatory }: KeyedConsent): Consent => ({
   isRequired: Boolean(mandatory),
 });
 
+/** A consent that the lender has withdrawn leaves a null. */
+const told = <Entry>(entries: Record<string, Entry> | null | undefined) =>
+  Object.entries(entries ?? {}).filter(([, entry]) => entry);
+
 export const keyedRows = (agreements: KeyedAgreements): Row[] =>
-  Object.entries(agreements).map(([id, agreement]) => ({
+  told(agreements).map(([id, agreement]) => ({
     ...keyed(id, agreement),
-    items: Object.entries(agreement.consents ?? {}).map((entry) => keyed(...entry)),
+    items: told(agreement.consents).map((entry) => keyed(...entry)),
   }));
 
 const everyConsent = (rows: Row[]) => rows.flatMap((row) => [row, ...row.items]);

@@ -23,7 +23,7 @@ export default function LoanByLinkLoansScreen(shop: InShop) {
       rowKey={({ loan_id }) => loan_id}
       renderRow={(item) => (
         <LoanByLinkListRow
-          leftTop={`${t('loan_request_id')} ${item.loan_id}`}
+          leftTop={`${t('loan_request_id')} ${item.loan_id ?? ''}`}
           leftBottom={getLoanStatus(t, item.loan_status)}
           rightTop={item.amount_to_pay_formated}
           rightBottom={item.loan_created}

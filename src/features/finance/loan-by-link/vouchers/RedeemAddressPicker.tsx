@@ -85,8 +85,8 @@ function RedeemAddressTile({
   const { width } = useFrameSize();
   const lines = [
     item.name,
-    `${item.address} ${item.house_number} ${item.apartment_number ?? ''}`,
-    `${item.zip_code} ${item.city}`,
+    [item.address, item.house_number, item.apartment_number].filter(Boolean).join(' '),
+    [item.zip_code, item.city].filter(Boolean).join(' '),
     item.mobile_phone,
   ];
   return (

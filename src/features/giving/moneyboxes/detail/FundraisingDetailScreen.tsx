@@ -1,6 +1,6 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { useState } from 'react';
-import { toMoney } from '#/app/services/money';
+import { sumText, toMoney } from '#/app/services/money';
 import { navigate, useFocus } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { EmojiTileHeader } from '#/ui/blocks/EmojiTileHeader';
@@ -11,7 +11,7 @@ import { InfoModal } from '#/ui/sheets/InfoModal';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { STATUSES, TYPES } from '../constants';
 import { fetchMoneybox, type Moneybox } from '../requests';
-import { inColour, inPLN, organizerName } from '../rules';
+import { inColour, organizerName } from '../rules';
 import { EmojiRain } from './EmojiRain';
 import { MoneyboxFoot } from './MoneyboxFoot';
 import { AmountsTile, DescriptionTile, MoneyboxPaymentsCard } from './tiles';
@@ -74,9 +74,9 @@ export default function FundraisingDetailScreen({
         )}
         <AmountsTile
           rows={[
-            [t('fundraising__amount_obtained'), inPLN(justCreated ? '0.00' : moneybox.current_amount)],
-            [t('target'), inPLN(moneybox.amount_to_obtained)],
-            [t('fundraising__amount'), inPLN(moneybox.amount_to_load_up)],
+            [t('fundraising__amount_obtained'), sumText(justCreated ? '0.00' : moneybox.current_amount)],
+            [t('target'), sumText(moneybox.amount_to_obtained)],
+            [t('fundraising__amount'), sumText(moneybox.amount_to_load_up)],
           ]}
         />
         {!!description && <DescriptionTile label={t('description')} description={description} />}

@@ -1,5 +1,6 @@
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { sumText } from '#/app/services/money';
 import { toast, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useText } from '#/i18n';
@@ -37,7 +38,7 @@ export function MoneyboxDonorRow({ payment }: { payment: MoneyboxOperation }) {
         {name}
       </Text>
       <Text style={[font(13, 'medium'), { color: neutral.darkGray }]}>
-        {`${payment.amount_operation} ${payment.currency}`}
+        {sumText(payment.amount_operation, payment.currency)}
       </Text>
       <LikeButton
         iconColor={other.pink}

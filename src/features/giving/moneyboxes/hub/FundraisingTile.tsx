@@ -1,4 +1,5 @@
 import { Image, StyleSheet, type TextStyle, View } from 'react-native';
+import { sumText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { Press } from '#/ui/Press';
@@ -6,7 +7,7 @@ import { Text } from '#/ui/Text';
 import { font, useInactiveText, usePalette } from '#/ui/theme';
 import { STATUSES } from '../constants';
 import type { Moneybox } from '../requests';
-import { inColour, inPLN } from '../rules';
+import { inColour } from '../rules';
 
 export const TILE_HEIGHT = 85;
 
@@ -31,7 +32,7 @@ export function FundraisingTile({ moneybox, onPress }: { moneybox: Moneybox; onP
       </View>
       <View style={styles.texts}>
         {line(title, font(16, 'medium'))}
-        {line(`${t('fundraising__amount_obtained')} ${inPLN(current_amount)}`, font(12, 'medium'))}
+        {line(`${t('fundraising__amount_obtained')} ${sumText(current_amount)}`, font(12, 'medium'))}
         {!!expiry_date && line(`${t('credit_card__valid_thru')} ${expiry_date}`, font(12))}
       </View>
     </Press>

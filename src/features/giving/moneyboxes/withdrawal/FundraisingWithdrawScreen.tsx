@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useForm } from '#/app/services/changes';
 import { localTime } from '#/app/services/dates';
-import { type Money, moneyText, toMoney } from '#/app/services/money';
+import { type Money, moneyText, sumText, toMoney } from '#/app/services/money';
 import { useGuard } from '#/app/services/paymentGuard';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { useOpening } from '#/app/services/useOpening';
@@ -18,7 +18,7 @@ import { REQUEST_STATUSES } from '../constants';
 import { Tile } from '../detail/tiles';
 import { ResultSheet } from '../ResultSheet';
 import { fetchMoneybox, type Moneybox, type MoneyboxWithdrawalRequest, requestWithdrawal } from '../requests';
-import { inPLN, isWithdrawable, withdrawalState } from '../rules';
+import { isWithdrawable, withdrawalState } from '../rules';
 import { Gauge } from './Gauge';
 
 const STATUS_TEXTS: Record<string, TextKey | undefined> = {
@@ -48,14 +48,14 @@ export default function FundraisingWithdrawScreen({ id }: Pick<Moneybox, 'id'>) 
         const { left, withdrawn, stage, share } = withdrawalState(moneybox);
         return (
           <FormPage tabIndex={0}>
-            <Gauge share={share} amount={inPLN(moneyText(left))} label={t('to_withdrawal')} />
+            <Gauge share={share} amount={sumText(moneyText(left))} label={t('to_withdrawal')} />
             <Text style={[styles.sentence, { color: neutral.darkGray }]}>
               {stage === 'none' && t('fundraising__didnt_withdrawn_yet')}
               {stage === 'all' && t('fundraising__withdrawn_all')}
               {stage === 'part' && (
                 <>
                   {t('fundraising__withdrawn_so_far', { amount: withdrawn, currency: 'PLN' })}{' '}
-                  <Text style={font(14, 'semiBold')}>{inPLN(moneybox.current_amount)}</Text>.
+                  <Text style={font(14, 'semiBold')}>{sumText(moneybox.current_amount)}</Text>.
                 </>
               )}
             </Text>
@@ -85,7 +85,7 @@ function RequestRow({ request }: { request: MoneyboxWithdrawalRequest }) {
         {localTime(request.created_at, 'YYYY-MM-DD HH:mm:ss')}
       </Text>
       <Text style={[font(12), { flexShrink: 1, color }]}>{status && t(status)}</Text>
-      <Text style={[font(12, 'semiBold'), { color }]}>{`${request.amount} ${request.currency}`}</Text>
+      <Text style={[font(12, 'semiBold'), { color }]}>{sumText(request.amount, request.currency)}</Text>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { toMoney } from '#/app/services/money';
+import { sumText, toMoney } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -34,7 +34,7 @@ export const GameProductBar = memo(function GameProductBar({
   const genres = (product.genres ?? []).slice(0, useFrameSize().width < WIDE ? 2 : 3);
   const { name, cover_image: cover, our_price_currency: currency, biggest_price: biggest } = product;
   const platform = product.platform || 'Other';
-  const price = `${product.our_price} ${currency}`;
+  const price = sumText(product.our_price, currency);
   const alert =
     toMoney(notificationPrice) > 0 &&
     `${t('games_and_software__notification_alert')} ${notificationPrice} PLN`;

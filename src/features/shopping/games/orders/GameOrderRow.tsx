@@ -1,4 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
+import { sumText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -23,7 +24,7 @@ export function GameOrderRow({ order }: { order: GameOrder }) {
   const card = useCard();
   const pulse = usePulse(1.25);
   const name = order.products?.[0]?.name ?? '';
-  const price = `${order.our_price} PLN`;
+  const price = sumText(order.our_price);
   const day = localTime(order.created_at, 'YYYY-MM-DD');
   const status = STATUS_TEXTS[order.status];
   const small = [font(12), { color: neutral.infoGray }];

@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { copyText } from '#/app/services/clipboard';
 import { clock } from '#/app/services/clock';
+import { sumText } from '#/app/services/money';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -81,9 +82,9 @@ function Order({ first, justBought }: { first: WholeOrder; justBought: boolean }
             description: label ? t(label) : status,
             statusColor: colors[status] ?? amount.out,
           },
-          { label: t('order_number'), description: String(orderId) },
+          { label: t('order_number'), description: String(orderId ?? '') },
           { label: t('date'), description: localTime(order.created_at, 'YYYY-MM-DD HH:mm') },
-          { label: t('price'), description: `${order.our_price} PLN` },
+          { label: t('price'), description: sumText(order.our_price) },
         ]}
       />
       {isUnpaid && payment_link ? (
@@ -113,7 +114,7 @@ function Goods({ product, hasKeys }: { product: OrderedProduct; hasKeys: boolean
         descriptionData={product.platform ? [product.platform] : []}
       />
       {hasKeys &&
-        product.keys.map((key) => (
+        product.keys?.map((key) => (
           <Press
             key={key}
             aria-label={`${t('code')}: ${key}`}

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { sumText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -52,7 +53,7 @@ function Product({
             imageUrl={coverOf(product)}
             imageStyles={styles.cover}
             label={product.name}
-            descriptionData={[`${product.ourPrice} ${product.ourPriceCurrency}`]}
+            descriptionData={[sumText(product.ourPrice, product.ourPriceCurrency)]}
             descriptionFontSize={18}
           />
           <Screenshots product={product} />

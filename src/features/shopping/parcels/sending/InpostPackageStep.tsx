@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { sumText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { FormRadio } from '#/ui/forms/FormRadio';
@@ -53,9 +54,9 @@ function InpostPackageCard(size: PackageTemplate) {
       icon="package"
       facts={[
         [t('inpost__package_size'), `Max. ${dimensionsText(size)}`],
-        [t('inpost__package_weight'), `${t('up_to')} ${size.weight} ${size.weight_unit}`],
+        [t('inpost__package_weight'), `${t('up_to')} ${sumText(size.weight, size.weight_unit)}`],
       ]}
-      tag={`${size.price} PLN`}
+      tag={sumText(size.price)}
     />
   );
 }

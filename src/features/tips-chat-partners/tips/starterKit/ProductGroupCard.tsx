@@ -21,7 +21,7 @@ export function ProductGroupCard({ group, index }: { group: StarterKitProductGro
       <Text role="heading" aria-level={2} style={[font(16, 'medium'), { color: neutral.black }]}>
         {group.name}
       </Text>
-      {group.products.map(({ name, quantity, image_path: picture }) => {
+      {group.products?.map(({ name, quantity, image_path: picture }) => {
         const text = (
           <Text style={[styles.product, { color: neutral.darkGray }]}>{`${name} x ${quantity}`}</Text>
         );
