@@ -52,8 +52,9 @@ config.server.enhanceMiddleware = (metro) => {
   };
 };
 
-// Builds with other settings must not share what has been translated: the settings stand in it.
+// Builds with other settings, or of another copy, must not share what has been translated: the settings and the place
+// of the documents' page stand in it.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify(settings.sort());
+config.cacheVersion = JSON.stringify([__dirname, settings.sort()]);
 
 module.exports = config;

@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { usePageRights } from './usePageRights';
 
 export interface PageState {
   isLoading: boolean;
@@ -96,6 +97,8 @@ export function PageFrame({
     ];
     return () => listeners.forEach((listener) => listener.remove());
   }, [onTyping]);
+  const rights = usePageRights(allowsLocation, allowsCamera);
+  if (!rights) return null;
   return (
     <WebView
       ref={view}
@@ -109,7 +112,7 @@ export function PageFrame({
         return false;
       }}
       allowFileAccess={false}
-      geolocationEnabled={allowsLocation}
+      geolocationEnabled={rights.location}
       // Or an iPhone would show what its camera sees in a player of its own.
       allowsInlineMediaPlayback={allowsCamera}
       incognito={isPrivate}

@@ -1,4 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { PermissionsAndroid, Platform } from 'react-native';
 import { HtmlFrame } from './HtmlFrame';
 import { PageFrame } from './PageFrame';
 
@@ -55,3 +56,27 @@ test.each([
   render(<HtmlFrame html="" isTouchable onLink={onLink} />);
   expect(outcome(onLink, load)).toBe(expected);
 });
+
+test.each([
+  ['has allowed nothing, and allows the exact place', [], ['COARSE', 'FINE'], 1, true],
+  ['has allowed nothing, and allows the rough place', [], ['COARSE'], 1, false],
+  ['has allowed the rough place', ['COARSE'], [], 0, false],
+  ['has allowed the exact place', ['COARSE', 'FINE'], [], 0, true],
+])(
+  'a page opens on Android when its user has answered: who %s',
+  async (_who, had, given, questions, learns) => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    const allowed = new Set(had);
+    const isAllowed = async (name: string) => allowed.has(/COARSE|FINE/.exec(name)![0]);
+    jest.spyOn(PermissionsAndroid, 'check').mockImplementation(isAllowed);
+    const ask = jest.spyOn(PermissionsAndroid, 'requestMultiple').mockImplementation(async () => {
+      for (const name of given) allowed.add(name);
+      return {} as never;
+    });
+    render(page({ allowsLocation: true }));
+    expect(screen.toJSON()).toBeNull();
+    await act(async () => {});
+    expect([ask.mock.calls.length, webView().geolocationEnabled]).toEqual([questions, learns]);
+    jest.restoreAllMocks();
+  },
+);

@@ -4,11 +4,15 @@ import { Directory, Paths } from 'expo-file-system';
 export const fetchedFiles = new Directory(Paths.cache, 'fetched');
 
 /** Where cameras and pickers put their copies of his photos and files. */
-const COPIES = ['Camera', 'ImagePicker', 'DocumentPicker'];
+const COPIES = ['Camera', 'ImagePicker', 'DocumentPicker'].map((name) => new Directory(Paths.cache, name));
+
+/** Android's web view leaves what was photographed for a page, such as an identity card, in the shared storage. */
+const [, owner, app] = /^file:\/\/\/data\/user\/(\d+)\/([\w.]+)\//.exec(Paths.document.uri) ?? [];
+if (app) COPIES.push(new Directory(`file:///storage/emulated/${owner}/Android/data/${app}/files`));
 
 /** Removes all files of the user who leaves, and at a start those of one whose app was closed by force. */
 export function removeUserFiles(): void {
-  for (const folder of [fetchedFiles, ...COPIES.map((name) => new Directory(Paths.cache, name))]) {
+  for (const folder of [fetchedFiles, ...COPIES]) {
     try {
       if (folder.exists) folder.delete();
     } catch {

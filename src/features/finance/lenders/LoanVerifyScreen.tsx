@@ -1,8 +1,6 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { webAddress } from '#/app/services/opener';
 import { useText } from '#/i18n';
-import { prepareCamera } from '#/platform/device/pagePermissions';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { Message } from './Message';
 
@@ -10,14 +8,12 @@ import { Message } from './Message';
 export default function LoanVerifyScreen({ url }: { url: string }) {
   const t = useText();
   const address = webAddress(url);
-  const [hasAsked, setHasAsked] = useState(false);
-  useEffect(() => void prepareCamera().then(() => setHasAsked(true)), []);
   return (
     <View style={styles.page}>
-      {!address ? (
-        <Message>{t('something_was_wrong')}</Message>
+      {address ? (
+        <EmbeddedPage address={address} title={t('verification')} allowsCamera />
       ) : (
-        hasAsked && <EmbeddedPage address={address} title={t('verification')} allowsCamera />
+        <Message>{t('something_was_wrong')}</Message>
       )}
     </View>
   );

@@ -7,7 +7,6 @@ import { isRouteName, navigate, type Params, returnToOpener, useNavigation } fro
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
-import { prepareLocation } from '#/platform/device/pagePermissions';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { FormPage } from '#/ui/forms/FormPage';
 import { isMotionReduced, useEntrance } from '#/ui/motion';
@@ -112,10 +111,7 @@ export default function AccountTopUpScreen({
       return (
         <CashChoice
           isLoading={topUp.busy === 'paysafecash'}
-          onChoose={async (consent) => {
-            await prepareLocation();
-            await topUp.begin('paysafecash', amounts.paysafecash ?? '', consent);
-          }}
+          onChoose={(consent) => topUp.begin('paysafecash', amounts.paysafecash ?? '', consent)}
         />
       );
     }

@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { LOCKER_MAP } from '#/app/services/appConfig';
 import { useText } from '#/i18n';
-import { prepareLocation } from '#/platform/device/pagePermissions';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
@@ -30,7 +29,6 @@ export function ParcelLockerMap({
   const t = useText();
   const { amount } = usePalette();
   const [isTold, setIsTold] = useState(false);
-  useEffect(() => void prepareLocation(), []);
 
   const pick = (message: string, origin: string | undefined) => {
     const point = readLocker(message, origin);
