@@ -38,8 +38,8 @@ const styles = StyleSheet.create({
   sum: { alignItems: 'center', paddingBottom: 15 },
   before: { textDecorationLine: 'line-through' },
   card: { gap: 12 },
-  // A value with a word too long for its half stands below its name instead of leaving the screen.
+  // A value with a word too long for its half stands below its name, and breaks what is too long for a line.
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 15 },
   label: { maxWidth: '45%' },
-  value: { flexGrow: 1, flexShrink: 1, flexBasis: '45%', textAlign: 'right' },
+  value: { flexGrow: 1, flexShrink: 1, flexBasis: '45%', maxWidth: '100%', textAlign: 'right' },
 });
