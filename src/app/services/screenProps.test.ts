@@ -1,7 +1,7 @@
 import { Country } from './country';
 import { type LoginMode, screenProps } from './screenProps';
 import { session } from './session';
-import { walletStorage } from './storage';
+import { settingsStorage, walletStorage } from './storage';
 
 jest.useFakeTimers();
 
@@ -59,6 +59,19 @@ test('a balance from before a payment never comes back; without a newer one it c
   answers[2]({ PLN: '40' });
   await settle();
   expect(shown()).toEqual(['PLN', 'PLN 40']);
+});
+
+test('a social account changes nothing about whom the kept number greets', async () => {
+  const logIn = async (loginMode: LoginMode, first_name: string) => {
+    screenProps().setState({ loginMode });
+    void screenProps().getUser();
+    await settle();
+    answers.pop()!({ data: { private_user: { first_name } } });
+    await settle();
+    return settingsStorage.read('firstName');
+  };
+  expect(await logIn('sms', 'Ola')).toBe('Ola');
+  expect(await logIn('social', 'Lena')).toBe('Ola');
 });
 
 test.each<[string, LoginMode | undefined | null, boolean]>([

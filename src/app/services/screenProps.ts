@@ -251,7 +251,8 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
     noteFailure(
       session.get(({ data: { data: record } }) => {
         const firstName = record.private_user?.first_name;
-        if (firstName) void settingsStorage.keep('firstName', firstName);
+        // It greets whoever types the kept number again, which a social account doesn't have.
+        if (firstName && get().loginMode !== 'social') void settingsStorage.keep('firstName', firstName);
         const plan = record.current_plan;
         takeNews({
           services: Object.fromEntries(
