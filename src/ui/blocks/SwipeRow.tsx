@@ -51,15 +51,18 @@ export function SwipeRow({
   const [offset] = useState(() => new Animated.Value(0));
   const [openAt, setOpenAt] = useState(0);
   const [isSliding, setIsSliding] = useState(false);
+  /** Open by itself: it closes again, unless the user takes over. */
+  const [isHinting, setIsHinting] = useState(false);
   const id = useId();
   // What lies behind a row is drawn after it.
   const isDue = useDeferredValue(true, false);
   const isCovered = (use(IsPassing) || !isDue) && !isSliding && openAt === 0;
 
-  const slideTo = (to: number) => {
+  const slideTo = (to: number, isHint = false) => {
     setIsSliding(false);
+    setIsHinting(isHint);
     setOpenAt(to);
-    moveTo(offset, to, 200);
+    moveTo(offset, to, isHint ? 500 : 200);
     if (to && open?.id !== id) open?.close();
     if (to) open = { id, close: () => slideTo(0) };
     else if (open?.id === id) open = undefined;
@@ -72,7 +75,10 @@ export function SwipeRow({
   const placeAfter = (way: number) =>
     Math.min(startAction ? startWidth : 0, Math.max(action ? -width : 0, openAt + way));
   const drag = useSidewaysDrag({
-    onStart: () => setIsSliding(true),
+    onStart: () => {
+      setIsSliding(true);
+      setIsHinting(false);
+    },
     onMove: (way) => offset.setValue(placeAfter(way)),
     onEnd: (way) => {
       const at = placeAfter(way);
@@ -80,14 +86,11 @@ export function SwipeRow({
     },
   });
 
-  const slide = useEffectEvent((to: number) => moveTo(offset, to, 500));
-  useEffect(() => {
-    if (!showPreview || isMotionReduced()) return;
-    const ends = [clock.after(600, () => slide(-width)), clock.after(1_900, () => slide(0))];
-    return () => {
-      for (const end of ends) end();
-    };
-  }, [showPreview, width]);
+  const hint = useEffectEvent(() => {
+    if (!open && !isSliding) slideTo(-width, true);
+  });
+  useEffect(() => (showPreview && !isMotionReduced() ? clock.after(600, hint) : undefined), [showPreview]);
+  useEffect(() => (isHinting ? clock.after(1_300, close) : undefined), [isHinting, close]);
 
   const behind = (side: typeof action, isOpen: boolean, to: number) =>
     side &&
@@ -106,7 +109,7 @@ export function SwipeRow({
       <MovingView {...drag} value={offset} factor={isMirrored ? -1 : 1} style={[styles.front, BY_MOUSE]}>
         {/* Whatever the finger ends on while it slides is not pressed. */}
         <View pointerEvents={isSliding ? 'none' : 'auto'}>{children}</View>
-        {openAt !== 0 && (
+        {openAt !== 0 && !isHinting && (
           <Pressable aria-label={t('close')} tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
         )}
       </MovingView>

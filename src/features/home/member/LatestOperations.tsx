@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { settingsStorage } from '#/app/services/storage';
 import { useText } from '#/i18n';
@@ -14,26 +14,27 @@ import type { LatestOperations as List } from './useLatestOperations';
 /** So often the first row shows by itself that it can be slid aside. */
 const HINTS = 6;
 
-/** Whether this screen still gives the hint; it counts the screens that had operations to show. */
-function useSwipeHint(hasRows: boolean): boolean {
-  const [isShown, setIsShown] = useState(false);
+/** The row that gives the hint, on the first screens that have operations to show. No other follows it. */
+function useSwipeHint(rows: UserOperation[]): UserOperation['operationUuid'] | undefined {
+  const [hinting, setHinting] = useState<UserOperation['operationUuid']>();
+  const begin = useEffectEvent((amount: number) => {
+    if (amount >= HINTS) return;
+    setHinting(rows[0]?.operationUuid);
+    void settingsStorage.keep('appOpenTimes', { amount: amount + 1 });
+  });
+  const hasRows = rows.length > 0;
   useEffect(() => {
     if (!hasRows) return;
-    void settingsStorage.read<{ amount: number }>('appOpenTimes').then((times) => {
-      const amount = times?.amount ?? 0;
-      if (amount >= HINTS) return;
-      setIsShown(true);
-      return settingsStorage.setItem('appOpenTimes', { amount: amount + 1 }).catch(() => {});
-    });
+    void settingsStorage.read<{ amount: number }>('appOpenTimes').then((times) => begin(times?.amount ?? 0));
   }, [hasRows]);
-  return isShown;
+  return hinting;
 }
 
 /** The five latest operations, or what is said in their place. */
 export function LatestOperations({ list }: { list: ListData<UserOperation> & Pick<List, 'change'> }) {
   const t = useText();
   const { rows, isFailed = false, isReloading, change } = list;
-  const hasHint = useSwipeHint(rows.length > 0);
+  const hinting = useSwipeHint(rows);
   const entrance = useEntrance({ y: 40 }, 600);
   const control = useReloadControl(list);
   return (
@@ -42,13 +43,13 @@ export function LatestOperations({ list }: { list: ListData<UserOperation> & Pic
         <SectionLabel label={t('recent_transactions')} labelStyle={styles.title} />
         <ReloadButton {...control} style={styles.reload} />
       </View>
-      {rows.map((row, index) => (
+      {rows.map((row) => (
         <HideableOperation
           key={row.operationUuid}
           item={row}
           change={change}
           navigateTo="Home_PreviewOperation"
-          showPreview={hasHint && index === 0}
+          showPreview={row.operationUuid === hinting}
         />
       ))}
       {rows.length === 0 &&
