@@ -16,6 +16,7 @@ import { TRANSFER_TYPES } from '../errorCodes';
 import { FoundationDonationPicker } from './FoundationDonationPicker';
 import { type Foundation } from './requests';
 
+const CURRENCY_OF_DONATIONS = 'PLN';
 const TOO_MUCH = ['#b50000', '#750101'];
 const LONGEST_AMOUNT = 8;
 /** In characters; longer ones are refused. */
@@ -145,7 +146,7 @@ export function TransferAmountForm({
         </LiveText>
       )}
       <View style={[styles.divider, { backgroundColor: neutral.lightGray }]} />
-      {percentages && (
+      {percentages && monetaryUnit === CURRENCY_OF_DONATIONS && (
         <FoundationDonationPicker
           percentageData={percentages}
           percentage={percentage}

@@ -21,8 +21,6 @@ export interface Summary {
 
 const NAMING: TextKey[] = ['recipient', 'from', 'title'];
 
-const CURRENCY_OF_DONATIONS = 'PLN';
-
 /** Account numbers as people read them; whatever else was typed stays. */
 const accountText = (number = '') => {
   const plain = number.replace(/\s/g, '');
@@ -42,8 +40,6 @@ export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summa
   const inCurrency = (amount: Money) => `${moneyText(amount)} ${currency}`;
   const amount = readMoney(amountOperation);
   const donation = toMoney(foundationAmount);
-  // A donation is taken from the same account only when that holds the same currency.
-  const extra = currency === CURRENCY_OF_DONATIONS ? donation : 0;
   const price = discount ? toMoney(discount.price) : amount;
 
   const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
@@ -55,16 +51,12 @@ export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summa
     ['address', payment.recipientAddress],
     ['title', payment.title],
     ['amount', donation > 0 && amount !== null && inCurrency(amount)],
-    [
-      'donation',
-      donation > 0 &&
-        [`${moneyText(donation)} ${CURRENCY_OF_DONATIONS}`, foundationName].filter(Boolean).join('\n'),
-    ],
+    ['donation', donation > 0 && [inCurrency(donation), foundationName].filter(Boolean).join('\n')],
   ];
   return {
     caption: isRequest ? 'more__payment_request' : 'to_pay',
-    total: price === null ? '' : inCurrency(price + extra),
-    before: discount && amount !== null ? inCurrency(amount + extra) : undefined,
+    total: price === null ? '' : inCurrency(price + donation),
+    before: discount && amount !== null ? inCurrency(amount + donation) : undefined,
     rows: rows.flatMap(([label, value]) => (value ? [{ label, value }] : [])),
   };
 }
