@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { clock } from '#/app/services/clock';
 import { navigate, useFocus } from '#/app/services/navigation';
 import { LoadFailure } from '#/ui/LoadFailure';
@@ -7,18 +7,26 @@ import { useFocusLoad } from '#/ui/useFocusLoad';
 import { LenderPage } from './LenderPage';
 import { type Application, type ApplicationId, loadApplication, type Provider } from './requests';
 
-const ASK_AGAIN_AFTER = 1_500;
+/** Some lenders decide within seconds, others take days. */
+const FIRST_PAUSE = 1_500;
+const LONGEST_PAUSE = 60_000;
 
 export const showApplications = () => navigate('HomeLoan', { index: 1 });
 
-/** An application as it stands now: asked for at every visit, and again and again while the lender decides. */
+/** An application as it stands now: asked for at every visit, and less and less often while the lender decides. */
 export function useApplication(id: ApplicationId) {
   const { data: application, isBusy, reload } = useFocusLoad(() => loadApplication(id));
   const isUndecided = !isBusy && application?.status === 'processing';
-  useFocus(
-    () => (isUndecided ? clock.after(ASK_AGAIN_AFTER, reload) : undefined),
-    [isUndecided, application],
-  );
+  const pause = useRef(0);
+  useFocus(() => {
+    pause.current = FIRST_PAUSE;
+  });
+  useFocus(() => {
+    if (!isUndecided) return;
+    const end = clock.after(pause.current, reload);
+    pause.current = Math.min(1.25 * pause.current, LONGEST_PAUSE);
+    return end;
+  }, [isUndecided, application]);
   return { application, isBusy, reload };
 }
 
