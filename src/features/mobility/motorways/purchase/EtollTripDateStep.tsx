@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { clock } from '#/app/services/clock';
-import { dayText, writePicked } from '#/app/services/dates';
+import { polishTime } from '#/app/services/dates';
 import { recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
 import { InfoCard } from '#/ui/cards/InfoCard';
@@ -9,8 +9,8 @@ import { FormRadio } from '#/ui/forms/FormRadio';
 import { type Plan, type StepProps, startWindow } from './trip';
 
 export function rightNow(): Plan {
-  const now = new Date(clock.now());
-  return { day: dayText(now), hour: writePicked(now, 'HH:mm') };
+  const [day, hour] = polishTime(clock.now()).split(' ');
+  return { day, hour };
 }
 
 export function EtollTripDateStep({ plan: { day, hour }, onChange }: StepProps) {

@@ -9,7 +9,7 @@ export interface Plan {
   motorway?: string;
   entry?: Junction;
   exit?: Junction;
-  /** "YYYY-MM-DD" and "HH:mm" on the phone's clock; empty while they aren't picked. */
+  /** "YYYY-MM-DD" and "HH:mm" as Poland's clocks show it; empty while they aren't picked. */
   day: string;
   hour: string;
 }
