@@ -31,8 +31,10 @@ async function sendable(picking: Promise<PickedFile[]>, types: string[]): Promis
 }
 
 /** A picture from the gallery, or nothing. Call it at the press itself: later a browser opens no dialogue. */
-export const choosePicture = async (): Promise<PickedFile | undefined> =>
-  (await sendable(pickPictures(PICTURES), PICTURES))[0];
+export const choosePicture = async (
+  /** The name of one that the gallery gives without a name. */
+  nameless?: string,
+): Promise<PickedFile | undefined> => (await sendable(pickPictures(PICTURES, nameless), PICTURES))[0];
 
 /** The same for pictures and PDFs among the user's files. */
 export const chooseFiles = ({ multiple = false } = {}): Promise<PickedFile[]> =>

@@ -10,7 +10,7 @@ export interface PickedFile extends SavedFile {
 }
 
 /** The system's own gallery, which needs no permission. Empty when the user has put it away. */
-export async function pickPictures(_types: string[]): Promise<PickedFile[]> {
+export async function pickPictures(_types: string[], nameless = 'photo.jpg'): Promise<PickedFile[]> {
   const { assets } = await launchImageLibraryAsync({
     mediaTypes: 'images',
     // An iPhone then gives a JPEG instead of its own format.
@@ -18,7 +18,7 @@ export async function pickPictures(_types: string[]): Promise<PickedFile[]> {
   });
   return (assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => ({
     uri,
-    name: fileName ?? 'photo.jpg',
+    name: fileName ?? nameless,
     type: mimeType ?? 'image/jpeg',
     size: fileSize ?? new File(uri).size,
   }));

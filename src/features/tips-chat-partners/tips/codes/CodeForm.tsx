@@ -33,7 +33,7 @@ export function CodeForm<Values>({
   const note = [styles.note, { color: neutral.darkGray }];
 
   const pick = async () => {
-    const picked = await choosePicture();
+    const picked = await choosePicture(presentPicture ? 'zdjecie.jpg' : 'zdjecie.jpeg');
     if (picked) setImage(picked);
   };
   const withPhoto: WithPhoto = (send) =>
