@@ -49,7 +49,7 @@ const pictures = table(`
 
   user account-outline, personal account-details-outline, affiliate account-multiple-plus
   invitation account-plus-outline, removeEmployee account-remove-outline, preVerify account-clock-outline
-  idCard card-account-details-outline, frontPic card-account-details-outline, backPic card-text-outline
+  idCard card-account-details-outline, frontPic badge-account-horizontal-outline, backPic card-text-outline
   selfiePic face-man-outline, phoneContact card-account-phone-outline, applause hand-clap
   concierge room-service-outline
 
@@ -58,7 +58,7 @@ const pictures = table(`
   survey clipboard-check-outline, history history, briefcase briefcase-outline, categories shape-outline
   legalAssistance scale-balance, hourglass timer-sand, hammer gavel
 
-  chat chat-outline, emailContact email-outline, envelopeHome email-outline, envelope email-open-outline
+  chat chat-outline, emailContact email-fast-outline, envelopeHome email-outline, envelope email-open-outline
   notificationBell bell-outline, campaigns bullhorn-outline, phone phone-outline, smartphone cellphone
   phoneShare cellphone-wireless, cloudShare cloud-download-outline, link link-variant, language translate
   tutorial school-outline, play play, webSearch magnify, live broadcast
