@@ -60,13 +60,29 @@ export function useGradient(): [from: string, to: string] {
   return [primary.main, isDark ? primary.additionalBlue : irregular.linearDarkColor];
 }
 
+/** How wide Poppins draws the letters from a to z where it is boldest, in hundredths of its size. */
+const LETTERS = [
+  68, 68, 60, 68, 62, 33, 68, 66, 28, 28, 58, 28, 105, 66, 64, 68, 68, 40, 55, 39, 66, 60, 84, 54, 61, 48,
+];
+const OTHER_LETTER = 66;
+
+const widthOf = (word: string): number =>
+  [...word.normalize('NFD').replace(/[\u0300-\u036f]/g, '')].reduce(
+    (width, letter) => width + (LETTERS[letter.charCodeAt(0) - 97] ?? OTHER_LETTER) / 100,
+    0,
+  );
+
+/** Smaller letters can't be read: a word that is still too long then breaks. */
+const SMALLEST = 8;
+
 /** A size at which the longest word fits into the width, with large system letters too, but not above `largest`. */
 export function fittingSize(text: string, largest: number, width: number): number {
-  const longest = Math.max(1, ...text.split(/\s+/).map((word) => word.length));
-  return Math.min(largest, Math.floor(width / (longest * 0.65 * PixelRatio.getFontScale())));
+  const longest = Math.max(1, ...(text.match(/[^\s-]+-?/g) ?? []).map(widthOf));
+  const fitting = Math.max(SMALLEST, Math.floor((2 * width) / longest) / 2);
+  return Math.min(largest, fitting / PixelRatio.getFontScale());
 }
 
-/** The label of a button that can't be pressed now. In the dark the grey of notes is white, which looks ready. */
+/** The label of a button or a field that can't be used now. In the dark the grey of notes is white, which looks ready. */
 export function useInactiveText(): string {
   const { neutral, other } = usePalette();
   return useIsDark() ? other.darkGray : neutral.infoGray;

@@ -19,6 +19,9 @@ const HelpMenu = later(() => import('./HelpMenu'));
 /** The start screen, the assistants' chats and the voucher shop, which have no room for the button. */
 const WITHOUT_HELP = /^(Introduce|ChatAI(_[1-7])?|MainTalvek)$/;
 
+/** These have no tab bar, and nothing to press in the corner above which the button stands elsewhere. */
+const WITH_FREE_CORNER = /^NonMember(?!NewAgreements)/;
+
 /** The round button with the help menu, over every screen that has room for it. */
 export function HelpButton() {
   const isOffered = useActiveRoute(({ name }) => !WITHOUT_HELP.test(name));
@@ -29,6 +32,7 @@ export function HelpButton() {
 function FloatingHelp() {
   const t = useText();
   const insets = useInsets();
+  const isLow = useActiveRoute(({ name }) => WITH_FREE_CORNER.test(name));
   const { background, neutral, primary, other } = usePalette();
   const hasUnread = useScreenProps((props) => props.unreadChats > 0);
   /** The menu belongs to the screen over which it was opened. */
@@ -47,7 +51,7 @@ function FloatingHelp() {
   };
   return (
     <>
-      <Animated.View style={[styles.place, { bottom: 89 + insets.bottom }, bounce]}>
+      <Animated.View style={[styles.place, { bottom: (isLow ? 3 : 89) + insets.bottom }, bounce]}>
         <Press
           aria-label={t(hasUnread ? 'more__help_unread' : 'more__help')}
           aria-haspopup="menu"

@@ -38,9 +38,7 @@ export function InfoSumUp({
       {sumUpData.length > 0 && divider}
       {sumUpData.map(({ label: name, description, statusColor }, index) => (
         <View key={`${index} ${name}`} style={styles.sum}>
-          <Text numberOfLines={1} style={[title, styles.name]}>
-            {name}
-          </Text>
+          <Text style={[title, styles.name]}>{name}</Text>
           <Text style={[text, styles.value, statusColor && [font(15, 'semiBold'), { color: statusColor }]]}>
             {statusColor ? description?.toUpperCase() : description}
           </Text>

@@ -5,7 +5,7 @@ import { LiveText } from '#/ui/LiveText';
 import { LeftToRight } from '#/ui/language/writing';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Text } from '#/ui/Text';
-import { font, usePalette } from '#/ui/theme';
+import { font, useInactiveText, usePalette } from '#/ui/theme';
 import { CountryCodePicker } from './CountryCodePicker';
 import { TextField, type TextFieldProps, useTypedText } from './TextField';
 
@@ -75,6 +75,7 @@ export function PhoneNumberField({
 }) {
   const t = useText();
   const { neutral, amount } = usePalette();
+  const inactiveText = useInactiveText();
   const { label, editable = true, fontSize } = field;
   const { input, sign, message, errorId, look } = useTypedText({
     error: t('wrong_phone'),
@@ -110,7 +111,7 @@ export function PhoneNumberField({
               numberOfLines={1}
               style={[
                 font(label.length > LONG_LABEL ? 12 : 14),
-                { color: editable ? neutral.darkGray : neutral.infoGray },
+                { color: editable ? neutral.darkGray : inactiveText },
               ]}
             >
               {label}

@@ -4,7 +4,7 @@ import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
-import { font, usePalette } from '#/ui/theme';
+import { font, useInactiveText, usePalette } from '#/ui/theme';
 import { Field } from './Field';
 import { PickerBox } from './PickerBox';
 import { PickerSheet } from './PickerSheet';
@@ -39,6 +39,7 @@ function Select({
 }) {
   const t = useText();
   const { neutral, primary } = usePalette();
+  const inactiveText = useInactiveText();
   const [isOpen, setIsOpen] = useState(false);
   const open = () => {
     onOpen?.();
@@ -49,7 +50,7 @@ function Select({
       <PickerBox
         label={label}
         shown={shown}
-        color={isDisabled ? neutral.infoGray : neutral.darkGray}
+        color={isDisabled ? inactiveText : neutral.darkGray}
         border={border}
         isOpen={isOpen}
         isDisabled={isDisabled}

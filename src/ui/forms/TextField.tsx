@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { TextInput } from '#/ui/forms/TextInput';
-import { EDGE, font, NO_OUTLINE, usePalette } from '#/ui/theme';
+import { EDGE, font, NO_OUTLINE, useInactiveText, usePalette } from '#/ui/theme';
 import { Field, focusRing, inputState, PLACEHOLDER, styles } from './Field';
 import { MaskedTextInput } from './MaskedTextInput';
 import { digitsOf } from './mask';
@@ -58,6 +58,7 @@ export function useTypedText({
   ...input
 }: Typed) {
   const palette = usePalette();
+  const inactiveText = useInactiveText();
   const [touched, touch] = useTouched(value);
   const [focused, setFocused] = useState(false);
   const own = useRef<TextInput>(null);
@@ -93,7 +94,7 @@ export function useTypedText({
       font(fontSize),
       { flex: 1, minWidth: 0, height: 44, paddingVertical: 0 },
       NO_OUTLINE,
-      { color: editable ? palette.neutral.darkGray : palette.neutral.infoGray },
+      { color: editable ? palette.neutral.darkGray : inactiveText },
       inputStyle,
     ],
   };

@@ -1,30 +1,27 @@
 import { useEffect, useState } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { dismissToast, type Toast, useNotices } from '#/app/services/notices';
 import { LIVE, useAnnouncement } from '#/platform/input/announce';
+import { useInsets } from '#/ui/insets';
 import { moveTo } from '#/ui/motion';
 import { themes } from '#/ui/palettes';
 import { Text } from '#/ui/Text';
 import { font } from '#/ui/theme';
 
-const GAP = 8;
-
-/** Short notices above everything, a phone's keyboard too, read out when they come. A press puts one away. */
+/**
+ * Short notices, read out when they come. They lie over the screen's title, where there is nothing to press, and
+ * let a finger through to whatever else they cover.
+ */
 export function Toasts() {
   const toasts = useNotices((notices) => notices.toasts);
+  const { top } = useInsets();
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={GAP}
-      {...LIVE}
-      pointerEvents="box-none"
-      style={styles.toasts}
-    >
+    <View {...LIVE} style={[styles.toasts, { top: top + 8 }]}>
       {toasts.map((toast) => (
         <ToastView key={toast.id} toast={toast} />
       ))}
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 
@@ -34,10 +31,8 @@ function ToastView({ toast }: { toast: Toast }) {
   useEffect(() => clock.after(toast.duration, () => dismissToast(toast.id)), [toast]);
   useAnnouncement(toast.text);
   return (
-    <Animated.View style={{ opacity: presence }}>
-      <Pressable role="button" onPress={() => dismissToast(toast.id)} style={styles.toast}>
-        <Text style={styles.text}>{toast.text}</Text>
-      </Pressable>
+    <Animated.View style={[styles.toast, { opacity: presence }]}>
+      <Text style={styles.text}>{toast.text}</Text>
     </Animated.View>
   );
 }
@@ -47,13 +42,12 @@ const { immutable } = themes.default;
 const styles = StyleSheet.create({
   toasts: {
     position: 'absolute',
-    top: 0,
-    bottom: 80,
-    start: 16,
-    end: 16,
-    gap: GAP,
+    // The way back stays in sight.
+    start: 76,
+    end: 12,
+    gap: 8,
     alignItems: 'center',
-    justifyContent: 'flex-end',
+    pointerEvents: 'none',
   },
   toast: {
     minHeight: 44,

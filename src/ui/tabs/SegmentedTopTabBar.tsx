@@ -5,9 +5,10 @@ import { useIsMirrored } from '#/ui/language/writing';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
-import { font, usePalette } from '#/ui/theme';
+import { fittingSize, font, usePalette } from '#/ui/theme';
 
 const INSET = 3;
+const LABEL = 14;
 
 const WAYS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
@@ -63,6 +64,8 @@ export function SegmentedTopTabBar({
   useEffect(() => () => position.stopAnimation(), [position]);
 
   const segment = (width - 2 * INSET) / routeNames.length;
+  const isLong = (name: string) =>
+    width > 0 && fittingSize(name.replaceAll(' ', '_'), LABEL, segment - 8) < LABEL;
   return (
     <View
       role="tablist"
@@ -88,9 +91,10 @@ export function SegmentedTopTabBar({
           style={styles.segment}
         >
           <Text
-            numberOfLines={1}
+            numberOfLines={2}
             style={[
               styles.label,
+              isLong(name) && styles.twoLines,
               { color: place === shown ? irregular.primaryToWhiteColor : neutral.darkGray },
             ]}
           >
@@ -107,5 +111,6 @@ const styles = StyleSheet.create({
   highlight: { position: 'absolute', top: INSET, bottom: INSET, start: INSET, borderRadius: 6 },
   // Higher than the bar, for the finger.
   segment: { flex: 1, height: 44, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 4 },
-  label: { ...font(14), textAlign: 'center' },
+  label: { ...font(LABEL), textAlign: 'center' },
+  twoLines: { ...font(11), lineHeight: 13 },
 });

@@ -15,7 +15,7 @@ export const sights: Sights = {
   mine: { route: 'AllFundraising', shows: 'To be corrected' },
   public: {
     route: 'AllFundraising',
-    steps: [{ press: 'Public', role: 'tab' }],
+    steps: [{ press: 'Public collections', role: 'tab' }],
     shows: 'Żaglówka dla harcerzy',
   },
   history: { route: 'AllFundraising', steps: [{ press: 'History', role: 'tab' }], shows: 'Wigilia w biurze' },

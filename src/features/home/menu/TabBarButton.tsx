@@ -7,6 +7,9 @@ import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { fittingSize, font, usePalette } from '#/ui/theme';
 
+const SHORT_LABEL = 58;
+const LARGEST_SCALE = 1.2;
+
 export interface TabBarButtonProps {
   label: string;
   icon: IconName;
@@ -35,9 +38,10 @@ const Face = memo(function Face({ label, icon, isActive, disabled }: Omit<TabBar
   useEffect(() => springTo(activity, isActive ? 100 : 0), [activity, isActive]);
   const from0To100 = (start: number, end: number) =>
     activity.interpolate({ inputRange: [0, 100], outputRange: [start, end] });
-  // Large system letters take a second line; a long word of some language gets smaller letters.
-  const room = (useFrameSize().width / 5 - 4) * PixelRatio.getFontScale();
-  const fontSize = Math.max(8, fittingSize(label, 10, room));
+  const scale = PixelRatio.getFontScale();
+  // Two buttons share two fifths of the bar, and no language has a long word for both.
+  const room = 0.4 * useFrameSize().width - SHORT_LABEL;
+  const fontSize = fittingSize(label, 10, (room * scale) / Math.min(scale, LARGEST_SCALE));
   const color = disabled ? neutral.lightGray : neutral.black;
   return (
     <>
@@ -51,7 +55,11 @@ const Face = memo(function Face({ label, icon, isActive, disabled }: Omit<TabBar
       </Animated.View>
       <Animated.View style={{ maxWidth: '100%', opacity: from0To100(1, 0) }}>
         <View style={styles.words}>
-          <Text maxFontSizeMultiplier={1.2} numberOfLines={2} style={[styles.label, { color, fontSize }]}>
+          <Text
+            maxFontSizeMultiplier={LARGEST_SCALE}
+            numberOfLines={2}
+            style={[styles.label, { color, fontSize }]}
+          >
             {label}
           </Text>
         </View>
@@ -61,7 +69,8 @@ const Face = memo(function Face({ label, icon, isActive, disabled }: Omit<TabBar
 });
 
 const styles = StyleSheet.create({
-  button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2 },
+  // As wide as its label, and half of what is left over.
+  button: { flexGrow: 1, flexShrink: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.6 },
   words: { minHeight: 14 },
   label: { ...font(10), lineHeight: 12, paddingTop: 2, textAlign: 'center' },

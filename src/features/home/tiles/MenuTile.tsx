@@ -22,6 +22,8 @@ interface MenuTileProps {
   size?: number;
 }
 
+const SMALLEST_SIDE = 94;
+
 /** A coloured tile with a picture and a name. It draws only: the cell around it takes the press. */
 export function MenuTile({
   disabled = false,
@@ -45,7 +47,7 @@ export function MenuTile({
       : irregular.menuButtonIconWrapperBackgroundActive;
   const side: ViewStyle = size
     ? { width: size, height: size }
-    : { width: '90%', aspectRatio: 1, minHeight: 94, maxWidth: 0.9 * (width / 2 - 20) };
+    : { width: '90%', aspectRatio: 1, minHeight: SMALLEST_SIDE, maxWidth: 0.9 * (width / 2 - 20) };
   return (
     <View
       style={[
@@ -67,7 +69,7 @@ export function MenuTile({
         <Text
           numberOfLines={2}
           style={[
-            font(fittingSize(label, 13, 95), 'medium'),
+            font(fittingSize(label, 13, (size ?? SMALLEST_SIDE) - 8), 'medium'),
             styles.label,
             isMain && !disabled && styles.onColor,
             { color: symbolColor },

@@ -78,9 +78,9 @@ function Action({
 }) {
   const { neutral } = usePalette();
   return (
-    <Press aria-label={name} onPress={() => onPress()} style={styles.action}>
+    <Press aria-label={name} onPress={() => onPress()} style={[styles.action, isLabelled && styles.labelled]}>
       {isLabelled && (
-        <Text numberOfLines={1} style={[font(14), { flexShrink: 1, color: neutral.darkGray }]}>
+        <Text numberOfLines={1} style={[font(13), { flexShrink: 1, color: neutral.darkGray }]}>
           {name}
         </Text>
       )}
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 10,
   },
-  title: { flex: 1, minWidth: 40, paddingStart: 6 },
+  title: { flex: 1, minWidth: 24, paddingStart: 6 },
   action: {
     flexDirection: 'row',
     flexShrink: 1,
@@ -106,4 +106,6 @@ const styles = StyleSheet.create({
     height: 44,
     paddingHorizontal: 11,
   },
+  // "Wiederherstellen" and "Löschen" stand side by side.
+  labelled: { paddingHorizontal: 7 },
 });

@@ -16,7 +16,7 @@ import { MoneyboxList } from './MoneyboxList';
 
 const TABS = [
   { name: 'FundraisingActive', label: 'mine', list: 'mine' },
-  { name: 'FundraisingPublic', label: 'fundraising__public', list: 'public' },
+  { name: 'FundraisingPublic', label: 'fundraising__public_fundraisings', list: 'public' },
   { name: 'FundraisingHistory', label: 'history', list: 'history' },
 ] as const;
 
