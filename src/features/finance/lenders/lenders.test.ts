@@ -118,6 +118,7 @@ test.each<[keyof typeof STEPS, object, object | false]>([
   ],
   ['Aasa, income', {}, { ...EMPLOYER, monthly_income: '2500,75', bank_account_number: ACCOUNT }],
   ['Aasa, income', { employed_since: '' }, false],
+  ['Aasa, income', { monthly_income: 'dużo' }, false],
   ['Aasa, income', { employer_NIP: '5260250275' }, false],
   ['Aasa, income', { income_source: 'SelfEmployment', employer_name: '', employed_since: '' }, NO_EMPLOYER],
   ['Aasa, income', { income_source: 'Student' }, NO_EMPLOYER],
@@ -160,6 +161,14 @@ test('a step opens with what it stored, but for the test phone; the end of the s
   expect(Loan.use('loan').getNetCreditFormStep2()).toBeDefined();
   endSession();
   expect(netCredit.netCreditAnswers()).toEqual({});
+});
+
+test('a flat number that the user has removed stays away', () => {
+  const step = netCredit.personStep({ ...ANNA, apartmentNumber: '7' });
+  const rest = { province: 'pomorskie', document_expiry_date: inDays(2) };
+  expect(fillIn(step, rest)).toMatchObject({ apartment_number: '7' });
+  expect(fillIn(step, { apartment_number: '' })).toMatchObject({ apartment_number: '' });
+  expect(fillIn(step)).toMatchObject({ apartment_number: '', zip_code: ANNA.zipCode });
 });
 
 test("the maker's offer keeps the last of equal variants, and an empty one the limit", () => {

@@ -1,6 +1,8 @@
 /** What both lenders ask. They set fewer limits to what is typed than the wallet's own forms do. */
+import { readMoney } from '#/app/services/money';
 import { validators } from '#/app/services/validators';
 import { ZIP_CODE as ANY_ZIP_CODE, trimmed } from '#/ui/forms/personQuestions';
+import { withoutBlanks } from './step';
 
 const NUMERIC = { keyboardType: 'numeric' } as const;
 const NAME = { kind: 'text', tidy: trimmed, input: { autoCapitalize: 'words' } } as const;
@@ -65,7 +67,7 @@ export const FLAT = { ...HOUSE, name: 'apartment_number', label: 'apartment_numb
 export const MONTHLY_SUM = {
   kind: 'text',
   maxLength: 50,
-  check: validators.isValidNotEmpty,
+  check: (sum: string) => (readMoney(withoutBlanks(sum)) ?? -1) >= 0,
   input: NUMERIC,
 } as const;
 export const NIP = {

@@ -15,13 +15,13 @@ export interface Step<Stored> {
   store: (answers: Answers<Stored>) => void;
 }
 
-/** Each field takes what was stored for it, unless that is empty. */
+/** Each field takes what was stored for it, also when the user had emptied it. */
 export const refill = <Stored>(
   fallback: Answers<Stored>,
   stored?: Partial<Stored> | null,
 ): Answers<Stored> => ({
   ...fallback,
-  ...Object.fromEntries(Object.entries(stored ?? {}).filter(([, value]) => value)),
+  ...Object.fromEntries(Object.entries(stored ?? {}).filter(([, value]) => value != null)),
 });
 
 export const blank = <Name extends string>(...names: Name[]) =>

@@ -17,7 +17,7 @@ const REFUSAL_TEXTS: Record<Refusal, TextKey> = {
   wrongData: 'incorrect_data_check',
   hasOpenApplication: 'customer_already_has_an_open_loan_application',
   isClient: 'unable_to_submit_an_application',
-  walletTooFull: 'incorrect_bank_account_for_amount',
+  walletTooFull: 'fundraising__max_amount_total_exceed',
   other: 'unable_to_submit_an_application',
 };
 
