@@ -45,12 +45,15 @@ export function CalendarRangePicker({
   const isHalf = !!start && !end;
   const [first, last] = [readPicked(start, minDate), readPicked(end, minDate)];
 
-  const close = () => setIsOpen(false);
+  const close = () => {
+    // Half a range is none.
+    if (isHalf) onChange({ start: '', end: '' });
+    setIsOpen(false);
+  };
   const pick = (day: string) =>
     onChange(isHalf && day >= start ? { start, end: day } : { start: day, end: '' });
 
-  // Half a range is none, once the calendar has closed.
-  const shown = end ? `${start} - ${end}` : isOpen && start;
+  const shown = end ? `${start} - ${end}` : start;
   return (
     <Field label={label}>
       <PickerBox

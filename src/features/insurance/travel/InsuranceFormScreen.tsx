@@ -12,6 +12,7 @@ import {
   type Insured,
   missingContact,
   NAME_QUESTIONS,
+  renewedPerson,
   trusting,
   withPersons,
 } from './holder';
@@ -26,10 +27,9 @@ export default function InsuranceFormScreen({ insuredData = [] }: { insuredData?
   // He may have gone to add what was missing.
   useFocus(() => setProfile(session.getPersonalData()));
 
-  const renewed = (offerData?.insuranceBirthDate ?? []).map(({ birth_date }, index): Insured => {
-    const { firstName, lastName } = insuredData[index] ?? {};
-    return { firstName: firstName ?? '', lastName: lastName ?? '', birthDate: birth_date };
-  });
+  const renewed = (offerData?.insuranceBirthDate ?? []).map(({ birth_date }, index) =>
+    renewedPerson(birth_date, insuredData[index]),
+  );
   const [holder, setHolder] = useState(() => holderInProfile(profile));
   const [car, setCar] = useState(NO_CAR);
   const [insureds, setInsureds] = useState(renewed);

@@ -6,6 +6,7 @@ import { type AddressValues, addressInProfile, addressOf, addressQuestions } fro
 import { peselToBirthDate } from '../purchase/dates';
 import type { PersonData } from '../requests';
 import { type CalculationData, type Car, withCar } from './offers';
+import type { InsuredData } from './trip';
 
 interface Names {
   firstName: string;
@@ -18,6 +19,12 @@ interface Holder extends Names, AddressValues {
 
 export interface Insured extends Names {
   birthDate: string;
+}
+
+/** Who is insured again. Whose birth date was changed is somebody else, and has to be named. */
+export function renewedPerson(birthDate: string, known: InsuredData[number] = {}): Insured {
+  const { firstName = '', lastName = '' } = known.birthDate === birthDate ? known : {};
+  return { firstName, lastName, birthDate };
 }
 
 export const NAME_QUESTIONS: Field<Names>[] = [

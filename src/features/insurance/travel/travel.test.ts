@@ -6,6 +6,7 @@ import {
   HOLDER_QUESTIONS,
   holderInProfile,
   missingContact,
+  renewedPerson,
   trusting,
   withPersons,
 } from './holder';
@@ -168,4 +169,14 @@ test('nothing of a purchase outlives the session', () => {
   addOfferData(request());
   endSession();
   expect(useInsurance.getState()).toEqual({});
+});
+
+test('a renewed policy names a person only as long as the birth date is theirs', () => {
+  const known = { birthDate: '1990-05-14', firstName: 'Anna', lastName: 'Nowak' };
+  expect(renewedPerson('1990-05-14', known)).toEqual(known);
+  expect(renewedPerson('2015-02-03', known)).toEqual({
+    birthDate: '2015-02-03',
+    firstName: '',
+    lastName: '',
+  });
 });
