@@ -39,3 +39,12 @@ test('phrases of a plain text become links to the address at their place', () =>
     '[Terms of use](https://example.com/1), the [terms](https://example.com/2) and the [rules (2024)](https://example.com/3).',
   );
 });
+
+test('a phrase within another word is no link', () => {
+  const pieces = replaceAgreement({
+    keyWords: ['OWU'],
+    links: ['https://example.com/owu'],
+    text: 'Przechowujemy dane, także z żądań owuż. Znam OWU.',
+  });
+  expect(read(pieces)).toBe('Przechowujemy dane, także z żądań owuż. Znam [OWU](https://example.com/owu).');
+});

@@ -59,7 +59,9 @@ export const replaceHtmlTagAgreement = (
     .filter((run) => run.text)
     .map((run, index) => linkTo(run.address, run.text, index, linkStyle));
 
-/** A plain text in which every occurrence of a phrase is a link to the address at the same place. */
+const LETTER = /\p{L}/u;
+
+/** A plain text in which every occurrence of a phrase, but not within a word, is a link to the address at its place. */
 export function replaceAgreement({
   keyWords,
   links,
@@ -71,9 +73,10 @@ export function replaceAgreement({
 }): AgreementPiece[] {
   if (!text || !keyWords.length) return [text ?? ''];
   const phrases = keyWords.map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')).join('|');
-  return text.split(new RegExp(`(${phrases})`, 'i')).map((piece, index) => {
+  return text.split(new RegExp(`(${phrases})`, 'i')).map((piece, index, all) => {
+    const isWhole = index % 2 && !LETTER.test(all[index - 1].slice(-1) + all[index + 1].slice(0, 1));
     const found = keyWords.findIndex((word) => word.toLowerCase() === piece.toLowerCase());
-    return index % 2 ? linkTo(links[found], piece, index) : piece;
+    return isWhole ? linkTo(links[found], piece, index) : piece;
   });
 }
 
