@@ -138,10 +138,10 @@ test('a public moneybox is corrected, accepted, paid into, paid out and renewed'
   await page.getByRole('radio', { name: 'Public' }).click();
   await field(page, 'Description').fill('Sadzimy drzewa.\n'.repeat(12));
   await field(page, 'Amount you want to collect').fill('9000');
-  await choose(page, 'Add a cover photo', photo('logo'));
+  await choose(page, 'Add a cover photo *', photo('logo'));
   await expect(shown(page, 'park.png')).toContainText('minimum photo height');
   await expect(button(page, 'Create a collection')).toBeDisabled();
-  await choose(page, 'Add a cover photo', photo('wide'));
+  await choose(page, 'Add a cover photo *', photo('wide'));
   await choose(page, 'Add documents', [pdf('plan.pdf'), pdf('szkic.pdf')]);
   await button(page, 'Create a collection').click();
   await button(page, 'Ok').click();
@@ -189,7 +189,7 @@ test('a public moneybox is corrected, accepted, paid into, paid out and renewed'
   });
 
   await thankFinishAndRenew(page, title);
-  await choose(page, 'Add a cover photo', photo('wide'));
+  await choose(page, 'Add a cover photo *', photo('wide'));
   await button(page, 'Create a collection').click();
   await expect(shown(page, 'Your collection has been created')).toBeVisible();
 });

@@ -90,7 +90,7 @@ export function DateTimeField<Format extends string | undefined = undefined>({
     <Field
       label={label}
       isMarked={showRequired && required}
-      error={touched && !!value && isValid === false && error}
+      error={touched && !!value && isValid === false && (error ?? t('validation_error'))}
       style={style}
     >
       <PickerBox

@@ -33,6 +33,7 @@ export function useItems(choices: Choices) {
 function TextQuestion({ field, answer, onAnswer, ...asked }: Asked & { field: Typed }) {
   const say = useWording();
   const tidy = tidyText(field, answer);
+  const holdsNothingUp = field.isOptional || field.isUnchecked;
   return (
     <FormTextInput
       {...field.input}
@@ -42,7 +43,7 @@ function TextQuestion({ field, answer, onAnswer, ...asked }: Asked & { field: Ty
       maxLength={field.maxLength}
       editable={!field.isReadOnly}
       isValid={answer ? field.check(tidy) : 'empty'}
-      error={field.error && say(field.error)}
+      error={field.error ? say(field.error) : holdsNothingUp ? false : undefined}
       onChangeText={onAnswer}
       onBlur={() => tidy !== answer && onAnswer(tidy)}
     />

@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { useText } from '#/i18n';
 import { TextInput } from '#/ui/forms/TextInput';
 import { EDGE, font, NO_OUTLINE, useInactiveText, usePalette } from '#/ui/theme';
 import { Field, focusRing, inputState, PLACEHOLDER, styles } from './Field';
@@ -16,7 +17,7 @@ export interface TextFieldProps
   isValid?: FieldValidity;
   required?: boolean;
   showRequired?: boolean;
-  /** Shown under the box while the value is wrong. */
+  /** Shown under the box while the value is wrong. Without one the user is asked to check it, once he has left. */
   error?: string | false | null;
   fontSize?: number;
   style?: StyleProp<ViewStyle>;
@@ -57,10 +58,11 @@ export function useTypedText({
   ref,
   ...input
 }: Typed) {
+  const t = useText();
   const palette = usePalette();
   const inactiveText = useInactiveText();
-  const [touched, touch] = useTouched(value);
   const [focused, setFocused] = useState(false);
+  const [touched, touch] = useTouched(value, focused);
   const own = useRef<TextInput>(null);
   useImperativeHandle(ref, () => own.current as TextInput);
   const errorId = useId();
@@ -72,7 +74,7 @@ export function useTypedText({
   const isWrong = touched && hasValue && isValid === false;
   const isUnfinished =
     isNumber && focused && digitsOf(shown).length < (mask ?? '').replace(/[^X]/g, '').length;
-  const message = isWrong && !isUnfinished && error;
+  const message = isWrong && !isUnfinished && (error ?? (!focused && t('validation_error')));
 
   const common: TextInputProps & { ref: Ref<TextInput> } = {
     'aria-label': label,

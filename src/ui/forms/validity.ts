@@ -18,14 +18,14 @@ export const isEmpty = (value: unknown): boolean => String(value ?? '').trim() =
 
 /**
  * Whether the user has been at a text field: it had a value from the start, the value changed, or the
- * field was left. It stays so.
+ * field was left. It stays so until the form empties the field for the next value.
  */
-export function useTouched(value: unknown): [touched: boolean, touch: () => void] {
+export function useTouched(value: unknown, isFocused: boolean): [touched: boolean, touch: () => void] {
   const [touched, setTouched] = useState(!!value);
   const [seen, setSeen] = useState(value);
   if (!Object.is(seen, value)) {
     setSeen(value);
-    setTouched(true);
+    setTouched(isFocused || !isEmpty(value));
   }
   return [touched, () => setTouched(true)];
 }

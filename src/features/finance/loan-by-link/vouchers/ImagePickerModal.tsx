@@ -87,9 +87,7 @@ export function ImagePickerModal({
             </Press>
           ))}
         </ScrollView>
-        {multipick && (
-          <ButtonNext inverted label={onSubmitLabel} disabled={!chosen.length} onPress={submit} />
-        )}
+        {multipick && <ButtonNext inverted label={onSubmitLabel} onPress={submit} />}
       </View>
     </Floating>
   );

@@ -33,6 +33,7 @@ const QUESTIONS: Questions<typeof EMPTY> = [
     name: 'mobile_phone',
     ...text('phone_number', {
       check: (phone) => /^\+?[\d -]{7,20}$/.test(phone),
+      error: 'wrong_phone',
       canBeEmpty: true,
       input: { keyboardType: 'phone-pad' },
     }),

@@ -38,7 +38,7 @@ export function OfferPictures({
   return (
     <View style={{ marginTop: 10 }}>
       <MenuButton
-        label={t('fundraising__add_main_photo')}
+        label={`${t('fundraising__add_main_photo')} *`}
         iconName="frontPic"
         isActive={known.length > 0}
         onPress={() => setPicker('cover')}

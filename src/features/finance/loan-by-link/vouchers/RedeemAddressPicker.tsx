@@ -36,7 +36,7 @@ export function RedeemAddressPicker({
   });
   return (
     <View>
-      <SectionLabel label="Wybierz adres realizacji bonu:" />
+      <SectionLabel label="Wybierz adres realizacji bonu: *" />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
         {data.map((item) => (
           <RedeemAddressTile

@@ -64,7 +64,11 @@ export function PhotoPicker({ uri, onChange }: { uri?: string; onChange: (photo:
 
   return (
     <>
-      <AttachmentPicker photoUri={uri} label={t('fundraising__add_main_photo')} onPress={() => void pick()} />
+      <AttachmentPicker
+        photoUri={uri}
+        label={`${t('fundraising__add_main_photo')} *`}
+        onPress={() => void pick()}
+      />
       {!uri && <Note>{rule}</Note>}
     </>
   );

@@ -21,7 +21,10 @@ export function questionsOf(draft: Draft, now: number, t: typeof translate): Que
       placeholder: { asIs: t('fundraising__target_amount__placeholder', { amount: highest }) },
       clean: Common.onlyMonetaryAsString,
       check: (text) => isAmountUpTo(text, toMoney(highest)),
-      error: toMoney(draft[name]) > 0 ? 'fundraising__error__number_exceed' : undefined,
+      error:
+        toMoney(draft[name]) > 0
+          ? 'fundraising__error__number_exceed'
+          : { asIs: `${t('min_amount')} 0.01 PLN` },
       input: { keyboardType: 'decimal-pad' },
     }) satisfies Partial<Field<Draft>>;
 
