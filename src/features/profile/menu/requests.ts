@@ -4,7 +4,7 @@ import { screenProps } from '#/app/services/screenProps';
 
 /** Where the terms stand that hold for this user; nothing when the operator names no page of the web. */
 export async function loadRegulationsAddress(): Promise<string | undefined> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post<{
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read<{
     data?: { name: string; value: string }[];
   }>('/wallet/configs/index');
   if (answer?.status !== 200) return undefined;

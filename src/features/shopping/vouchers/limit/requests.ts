@@ -39,7 +39,7 @@ export async function fetchInstalments({
   client_shop_uuid,
   price,
 }: VoucherOffer): Promise<VoucherLimitOffer | undefined> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read(
     '/wallet/talvek/can-buy-in-installments',
     {
       body: { shop_uuid: client_shop_uuid, value: price },
