@@ -174,6 +174,23 @@ test('an answer keeps the page at its end unless the reader has scrolled up, and
   await expect(field(page)).toHaveValue('The next one');
 });
 
+test('an answer that was cut or is empty says so, also later in the conversation', async ({ page }) => {
+  await openWallet(page, await newAccount(page.request));
+  await open(page, 'ChatAI_1');
+  const event = (data: object) => `data: ${JSON.stringify(data)}\n\n`;
+  const word = (text: string) => event({ message_uuid: 'a', text });
+  for (const body of [word('Half of it'), word('') + event({ close: 'yes' })]) {
+    await page.route('**/chat_node?*', (route) => route.fulfill({ body, contentType: 'text/event-stream' }), {
+      times: 1,
+    });
+    await ask(page, 'Why?');
+    await expect(page.getByRole('alert')).toContainText('The chat is temporarily unavailable');
+  }
+  await ask(page, 'And now?');
+  await expect(page.getByText('only a demonstration')).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toHaveCount(2);
+});
+
 test('who has used up his questions buys the plan, and his last question is answered', async ({ page }) => {
   const { number, uuid } = await newUser(page.request, { balance: 50 });
   await openWallet(page, number);
