@@ -12,10 +12,12 @@ interface Notices {
   toasts: Toast[];
   /** The message of the sheet that says a request has failed. */
   failure: string | null;
+  /** It says that it may have worked all the same. */
+  isUnknown: boolean;
 }
 
 /** Short notices and the failure sheet; the layer above all screens draws them. */
-export const useNotices = create<Notices>(() => ({ toasts: [], failure: null }));
+export const useNotices = create<Notices>(() => ({ toasts: [], failure: null, isUnknown: false }));
 
 const DURATIONS = { short: 2_500, long: 5_000 };
 let lastId = 0;
@@ -51,9 +53,10 @@ export const refusalText = (status: number) =>
   t(status >= 500 ? 'the_service_is_temporarily_unavailable' : 'error__general');
 
 /** The same of a change, which may have been made all the same. */
-export const showUnknown = () => showFailure(t('more__change_unknown'));
+export const showUnknown = () => showFailure(t('more__change_unknown'), true);
 
 /** Something asked for by the user didn't work and nothing else says so. */
-export const showFailure = (message = failureText()): void => useNotices.setState({ failure: message });
+export const showFailure = (message = failureText(), isUnknown = false): void =>
+  useNotices.setState({ failure: message, isUnknown });
 
 export const closeFailure = () => useNotices.setState({ failure: null });

@@ -6,11 +6,13 @@ import { InfoModal } from '#/ui/sheets/InfoModal';
 export function FailureSheet() {
   const t = useText();
   const failure = useNotices((notices) => notices.failure);
+  const isUnknown = useNotices((notices) => notices.isUnknown);
   return (
     <InfoModal
       isVisible={failure !== null}
       setIsVisible={closeFailure}
       isSuccess={false}
+      iconName={isUnknown ? 'questionMark' : undefined}
       label={t('attention')}
       content={failure ?? ''}
       onConfirm={() => {}}

@@ -61,7 +61,7 @@ export interface StarterKitProductGroup {
 
 export type Period = 'daily' | 'monthly' | 'annual';
 
-/** What was asked for lacks something: a partner his company, a company its address. */
+/** What was asked for lacks something: a partner their company, a company its address. */
 export const INCOMPLETE = 1000;
 const NO_SUCH_USER = 1500;
 
