@@ -14,7 +14,7 @@ export const screens = {
   ParkingScreen: () => import('./parking/ParkingScreen'),
   PublicTransportBuyTicketScreen: () => import('./transport/PublicTransportBuyTicketScreen'),
   PublicTransportHistoryDetailScreen: () => import('./transport/PublicTransportHistoryDetailScreen'),
-  PublicTransportProlongScreen: () => import('./transport/PublicTransportProlongScreen'),
+  PublicTransportProlongScreen: () => import('./atHand/PublicTransportProlongScreen'),
   PublicTransportScreen: () => import('./transport/PublicTransportScreen'),
   TicketServiceRegulationsScreen: () => import('./ticketOperator/TicketServiceRegulationsScreen'),
 };

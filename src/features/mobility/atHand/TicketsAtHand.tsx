@@ -12,7 +12,7 @@ import { listActiveParkingTickets } from '../parking/activeTicket';
 import { useTicketClient } from '../ticketOperator/client';
 import { openTicket, usePurchaseOpening } from '../transport/opening';
 import { fetchActiveTickets } from '../transport/requests';
-import { TicketCard } from './TicketCard';
+import { TicketCard } from '../transport/TicketCard';
 
 /** The tickets that an inspector could ask for. `leave` is for a sheet, which has to go before a screen opens. */
 export function TicketsAtHand({ leave = (open) => open() }: { leave?: (open: () => void) => void }) {
@@ -39,8 +39,6 @@ export function TicketsAtHand({ leave = (open) => open() }: { leave?: (open: () 
               description: `${t('valid_to')} ${localTime(validTo, 'YYYY-MM-DD HH:mm')}`,
             },
           }}
-          // While one runs, no other is sold.
-          isRenewVisible={false}
           onPress={() => leave(() => navigate('ParkingActiveTicketDetail'))}
         />
       ))}

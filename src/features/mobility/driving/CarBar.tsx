@@ -6,7 +6,7 @@ import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
 import { font, useIsDark, useLinkText, usePalette } from '#/ui/theme';
-import { EdgeLabelled } from '../ticketOperator/EdgeLabelled';
+import { EdgeLabelled } from '../EdgeLabelled';
 
 export interface CarLook {
   plate: string;

@@ -1,6 +1,6 @@
 import { readTime } from '#/app/services/dates';
 import { toMoney } from '#/app/services/money';
-import { priceText } from '../ticketOperator/client';
+import { priceText } from '../price';
 import type { EtollTicket } from './requests';
 
 export const routeOf = ({ motorway, junction_start, junction_end }: EtollTicket) =>

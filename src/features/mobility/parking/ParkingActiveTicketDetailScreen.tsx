@@ -10,8 +10,9 @@ import { RefreshList } from '#/ui/RefreshList';
 import { font, usePalette } from '#/ui/theme';
 import { useFocusList } from '#/ui/useFocusLoad';
 import { LIST_UNDER_BUTTON } from '../driving/PlusButton';
+import { priceText } from '../price';
 import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
-import { priceText, useTicketClient } from '../ticketOperator/client';
+import { useTicketClient } from '../ticketOperator/client';
 import { type ActiveParkingTicket, listActiveParkingTickets } from './activeTicket';
 
 /** The ticket that runs now, and how long it still does. */

@@ -5,7 +5,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { FormPage } from '#/ui/forms/FormPage';
 import { usePalette } from '#/ui/theme';
-import { priceText } from '../ticketOperator/client';
+import { priceText } from '../price';
 import type { ParkingHistoryTicket } from './requests';
 import { isActive, plateOf } from './tickets';
 import { useRenewal } from './useRenewal';

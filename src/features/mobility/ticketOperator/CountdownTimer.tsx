@@ -5,7 +5,7 @@ import { readTime } from '#/app/services/dates';
 import { settingsStorage } from '#/app/services/storage';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { EdgeLabelled } from './EdgeLabelled';
+import { EdgeLabelled } from '../EdgeLabelled';
 
 /** An inspector is to see at a glance that a ticket was validated only just now. */
 const FRESH_SECONDS = 60;

@@ -11,9 +11,9 @@ import { isMotionReduced } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
+import { EdgeLabelled } from '../EdgeLabelled';
 import { CountdownTimer, secondsUntil } from './CountdownTimer';
 import { useTicketClient } from './client';
-import { EdgeLabelled } from './EdgeLabelled';
 import { Link, Paragraph, SiteLink } from './Paragraph';
 import { generateTemporaryLogin, type OperatorTemporaryLogin } from './requests';
 

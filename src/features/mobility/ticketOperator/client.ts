@@ -1,5 +1,4 @@
 import { APINames, type DataClient, DataSource } from '#/app/services/dataSource';
-import { type Money, moneyText } from '#/app/services/money';
 import { type ScreenProps, useScreenProps } from '#/app/services/screenProps';
 
 const modeOf = ({ mobiletConfig }: ScreenProps) =>
@@ -11,6 +10,3 @@ export const useTicketMode = (): string => useScreenProps(modeOf);
 /** The service that sells tickets for public transport and parking. Its `name` is what `sendPayment` takes. */
 export const useTicketClient = (): DataClient =>
   DataSource.use(APINames[`MOBILET_${useTicketMode()}` as keyof typeof APINames]);
-
-/** "4.40 PLN": the ticket operator counts in hundredths too, and in no other currency. */
-export const priceText = (price: Money): string => `${moneyText(price)} PLN`;

@@ -5,13 +5,14 @@ import { useText } from '#/i18n';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { FormPage } from '#/ui/forms/FormPage';
 import { Loaded } from '#/ui/Loaded';
-import { TicketCard } from '../atHand/TicketCard';
+import { priceText } from '../price';
 import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
-import { priceText, useTicketClient } from '../ticketOperator/client';
+import { useTicketClient } from '../ticketOperator/client';
 import { timeText } from './HistoryTicketBar';
 import { usePurchaseOpening } from './opening';
 import { fetchTicket, type Id, type TransportTicket } from './requests';
 import { TICKET_STATUSES, useTicketStatus } from './status';
+import { TicketCard } from './TicketCard';
 
 const LOOK_FOR_VALIDATION = 3_000;
 /** The countdown shows hours, but no days. */

@@ -3,7 +3,7 @@ import { useText } from '#/i18n';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { LiveText } from '#/ui/LiveText';
 import { EDGE, font, usePalette } from '#/ui/theme';
-import { EdgeLabelled } from '../ticketOperator/EdgeLabelled';
+import { EdgeLabelled } from '../EdgeLabelled';
 
 const [FEWEST, MOST] = [1, 5];
 

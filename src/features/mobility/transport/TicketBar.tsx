@@ -6,8 +6,8 @@ import { Press, type PressProps } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
-import { priceText } from '../ticketOperator/client';
-import { EdgeLabelled } from '../ticketOperator/EdgeLabelled';
+import { EdgeLabelled } from '../EdgeLabelled';
+import { priceText } from '../price';
 
 /** In both themes: white can't be read on the yellow at this size. */
 const ON_YELLOW = '#000';

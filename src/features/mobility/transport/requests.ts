@@ -1,6 +1,5 @@
 import type { DataClient } from '#/app/services/dataSource';
 import type { Money } from '#/app/services/money';
-import type { BoughtTicket } from '../atHand/TicketCard';
 
 const PATH = '/wallet/public-transport';
 
@@ -65,6 +64,19 @@ export interface TransportTicketHistoryItem {
   timestamp: Timestamp;
   valid_to_timestamp: Timestamp | null;
   not_validated: number;
+}
+
+/** What `TicketCard` shows. */
+export interface BoughtTicket {
+  name?: string;
+  description?: string;
+  created_at?: string;
+  /** Base64 of SVG markup or of a PNG. */
+  qr_code?: string;
+  is_qr_svg?: boolean;
+  not_validated?: number;
+  /** Null: it has no end. */
+  valid_to_timestamp?: Timestamp | null;
 }
 
 export type TransportTicket = TransportTicketHistoryItem &

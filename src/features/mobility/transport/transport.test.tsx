@@ -5,11 +5,12 @@ import { useNotices } from '#/app/services/notices';
 import { settingsStorage } from '#/app/services/storage';
 import { setLanguage, t } from '#/i18n';
 import { answerAll } from '#/test/answers';
-import { scalableSvg } from '../atHand/scalableSvg';
-import { type BoughtTicket, TicketCard } from '../atHand/TicketCard';
 import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
 import { fullTicketName, needsValidation } from './offer';
 import { checkProvider, onRenewPublicTransportPress } from './opening';
+import type { BoughtTicket } from './requests';
+import { scalableSvg } from './scalableSvg';
+import { TicketCard } from './TicketCard';
 
 const NOW = Date.parse('2026-03-09T12:00:00Z');
 const DAY = 24 * 60 * 60_000;

@@ -14,7 +14,7 @@ import { LoadFailure } from '#/ui/LoadFailure';
 import { InfoModal } from '#/ui/sheets/InfoModal';
 import { StepSlider } from '#/ui/sliders/StepSlider';
 import { type Quote, useQuote } from '../../driving/useQuote';
-import { priceText } from '../../ticketOperator/client';
+import { priceText } from '../../price';
 import { type ComputedTicket, computeTicket, paymentPath, useTollClient, type Vehicle } from '../requests';
 import { EtollJunctionStep } from './EtollJunctionStep';
 import { EtollTripDateStep, rightNow } from './EtollTripDateStep';

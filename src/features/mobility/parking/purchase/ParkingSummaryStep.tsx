@@ -12,7 +12,7 @@ import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { Quote } from '../../driving/useQuote';
-import { priceText } from '../../ticketOperator/client';
+import { priceText } from '../../price';
 import type { CalculatedTicket, ParkingSubarea } from '../requests';
 import { ParkingTicketTile } from './ParkingTicketTile';
 import { type ParkingPurchaseState, totalOf } from './purchase';

@@ -3,7 +3,7 @@ import type { Money } from '#/app/services/money';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { priceText } from '../../ticketOperator/client';
+import { priceText } from '../../price';
 
 /** A duration with its price tag. */
 export function ParkingTicketTile({

@@ -10,21 +10,10 @@ import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { StatusText } from '../transport/StatusText';
-import { TICKET_STATUSES, useTicketStatus } from '../transport/status';
+import type { BoughtTicket } from './requests';
+import { StatusText } from './StatusText';
 import { scalableSvg } from './scalableSvg';
-
-export interface BoughtTicket {
-  name?: string;
-  description?: string;
-  created_at?: string;
-  /** Base64 of SVG markup or of a PNG. */
-  qr_code?: string;
-  is_qr_svg?: boolean;
-  not_validated?: number;
-  /** Null: it has no end. */
-  valid_to_timestamp?: number | string | null;
-}
+import { TICKET_STATUSES, useTicketStatus } from './status';
 
 interface TicketCardItem {
   type: 'public_transport' | 'parking';
@@ -34,14 +23,11 @@ interface TicketCardItem {
 /** One bought ticket. Its code is faint while it isn't valid. */
 export function TicketCard({
   item: { type, ticket },
-  isRenewVisible = true,
   isRedirectLoading = false,
   onPress,
   onRenewPress,
 }: {
   item: TicketCardItem;
-  /** Counts for parking only. */
-  isRenewVisible?: boolean;
   isRedirectLoading?: boolean;
   onPress?: () => void;
   onRenewPress?: () => void;
@@ -83,7 +69,7 @@ export function TicketCard({
       ) : (
         <View style={styles.content}>{content}</View>
       )}
-      {(isRenewVisible || isTransport) && (
+      {isTransport && (
         <ButtonNext
           inverted
           label={t('renew')}

@@ -1,5 +1,5 @@
 import { FormPage } from '#/ui/forms/FormPage';
-import { TicketsAtHand } from '../atHand/TicketsAtHand';
+import { TicketsAtHand } from './TicketsAtHand';
 
 /** No carrier makes a ticket last longer: who rides on buys it again. */
 export default function PublicTransportProlongScreen() {
