@@ -41,7 +41,7 @@ export function paidFraction({
 }: Pick<LoanRecord, 'saldo' | 'payment_history'>): number | undefined {
   const owed = readMoney(saldo);
   if (owed === null || !payments) return undefined;
-  const whole = payments.reduce((sum, { kwota }) => sum + toMoney(kwota.slice(1)), owed);
+  const whole = payments.reduce((sum, { kwota }) => sum + toMoney(kwota?.slice(1)), owed);
   return whole > 0 ? (100 - Math.round((100 * owed) / whole)) / 100 : undefined;
 }
 

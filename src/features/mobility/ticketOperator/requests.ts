@@ -12,5 +12,5 @@ export async function generateTemporaryLogin(
 ): Promise<OperatorTemporaryLogin | undefined> {
   const response = await client.post('/wallet/mobilet/generate-tmp-code-for-account');
   const login = response?.status === 200 ? response.data?.return : undefined;
-  return login?.code == null ? undefined : login;
+  return login?.code == null || login.internalId == null ? undefined : login;
 }

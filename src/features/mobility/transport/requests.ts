@@ -132,9 +132,11 @@ export const onQRCodeTimeEnd = ({ dataSource, carrierId }: { dataSource: DataCli
     'post',
   );
 
-export const reserveTicket = async (client: DataClient, providerId: Id, ticketId: Id) =>
-  (await ask<{ reservation?: Reservation }>(client, 'reserve-ticket', { providerId, ticketId }, 'post'))
-    ?.reservation;
+export async function reserveTicket(client: DataClient, providerId: Id, ticketId: Id) {
+  const asked = { providerId, ticketId };
+  const answer = await ask<{ reservation?: Reservation }>(client, 'reserve-ticket', asked, 'post');
+  return answer?.reservation?.ticket && answer.reservation;
+}
 
 export type PurchaseAnswer = { return?: { ticketIds?: Id[] } } | null;
 
