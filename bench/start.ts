@@ -9,13 +9,13 @@ import { built, compare, median, PHONE, slowDown, withBrowser, withEmptyApp, wit
 const TURNS = Number(process.env.BENCH_TURNS ?? 9);
 const LATENCY = 150;
 
-/** What a user waits for, as a selector and the text in it, and whether he presses it then. */
+/** What a user waits for, as a selector and the text in it, and whether they press it then. */
 type Step = [selector: string, text: string, press?: 'press'];
 
 const HELLO: Step[] = [['[dir=auto]', 'Hello']];
 const COUNTRIES: Step[] = [['[role=heading]', 'Choose a country']];
 const key = (text: string): Step => ['[role=button]:not([aria-disabled=true])', text, 'press'];
-/** His number stands in its field already, and he loses no time at the keys. */
+/** The number stands in its field already, so no time is lost at the keys. */
 const TO_THE_HOME: Step[] = [key('LOG IN'), ...[...'1234'].map(key), ['[aria-label^="Balance: "]', '']];
 
 /**

@@ -8,7 +8,7 @@ const consent = (page: Page, name: RegExp) => page.getByRole('checkbox', { name 
 const TERMS = /Application Terms/;
 const PROFILING = /including profiling/;
 
-test('a member changes his mind about consents, but keeps the required ones', async ({ page }) => {
+test('a member changes their mind about consents, but keeps the required ones', async ({ page }) => {
   await logIn(page, await newAccount(page.request));
   await page.route('**/check-agreement', (route) => route.abort(), { times: 1 });
   await open(page, 'AgreementsGeneral');
@@ -57,7 +57,7 @@ test('who lacks a required consent gives it between the login and the wallet', a
   await expectHome(page);
 });
 
-test('the owner of a blocked account opens the link, sets a new PIN and has his money', async ({
+test('the owner of a blocked account opens the link, sets a new PIN and has their money', async ({
   page,
   context,
 }) => {

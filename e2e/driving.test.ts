@@ -65,7 +65,7 @@ test('a parking ticket is the one last chosen, stands in both lists, and can be 
   await shown(page, 'Gdańsk Wrzeszcz 90 MIN');
   await press(page, 'Confirm');
   await expectScreen(page, 'ParkingActiveTicketDetail');
-  // The ticket has filled bowls, and he has yet to say whose.
+  // The ticket has filled bowls, and nobody has said yet whose.
   await press(page, 'Choose an animal');
   await expectScreen(page, 'AnimalFeedersChoice');
   await choose(page, 'Dog');

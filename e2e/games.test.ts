@@ -14,7 +14,7 @@ const key = (page: Page) => button(page, /^Code: \w{5}-\w{5}-\w{5}$/);
 const onPayPal = (page: Page, name: string) =>
   page.frameLocator('iframe[title=PayPal]').getByRole('button', { name, exact: true });
 
-/** A buyer of his own at the home screen, and what the shop is asked from then on. */
+/** A new buyer at the home screen, and what the shop is asked from then on. */
 async function start(page: Page, configs = {}) {
   const { number, uuid } = await newUser(page.request, { balance: 500, configs });
   await openWallet(page, number);

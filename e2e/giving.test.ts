@@ -136,7 +136,7 @@ test('a parking ticket fills a bowl; a group is made, invited to by SMS, joined 
   await shown(friend, 'Udało się opuścić grupę');
   await expect(friend.getByText('Zebranych w grupie')).toBeHidden();
 
-  // The link finds the screen open: it joins once more, and then finds him in the group.
+  // The link finds the screen open: it joins once more, and then finds the user in the group.
   await follow(friend, link.split('/operator/')[1]);
   await shown(friend, 'Osób w grupie: 2');
   await follow(friend, link.split('/operator/')[1]);

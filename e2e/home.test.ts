@@ -102,7 +102,7 @@ test('odd operations stand in the list like others; a row can be hidden and open
   await expectScreen(page, 'MemberHome');
 });
 
-test('who presses everything twice gets where he wants, and stays there', async ({ page }) => {
+test('who presses everything twice gets where they want, and stays there', async ({ page }) => {
   await logIn(page, await newAccount(page.request, visitor));
   for (const [name, opened] of [
     ['Notifications', 'Notification'],
@@ -152,7 +152,7 @@ test('what got lost is asked for again, without a press', async ({ page }) => {
   await expect(button(page, /Na start/)).toBeVisible();
 });
 
-test('a new user is told why his check can not begin, and sees by himself when he is verified', async ({
+test('a new user is told why the check can not begin, and sees it when they are verified', async ({
   page,
 }) => {
   await page.clock.install();

@@ -181,7 +181,7 @@ const FLOWS: Record<string, Record<'begin' | 'search', (page: Page, look: Look) 
   },
 };
 
-/** The address under which the page holds a document of his. */
+/** The address under which the page holds a document of the user's. */
 async function fetchDocument(page: Page): Promise<string> {
   const address = page.evaluate(
     () =>
@@ -245,7 +245,7 @@ test('what a user has begun is gone for the next one, and no secret is ever stor
   let loads = 0;
   page.on('load', () => loads++);
   for (const [name, { begin }] of Object.entries(FLOWS))
-    await test.step(`he begins: ${name}`, async () => {
+    await test.step(`the first one begins: ${name}`, async () => {
       await begin(page, look);
       await look();
     });
@@ -259,11 +259,11 @@ test('what a user has begun is gone for the next one, and no secret is ever stor
     ...(await tokens(page, 'the first user')),
   };
   await look();
-  const his = { ...TYPED, ...secrets, birthday: '1987-05-19', email: HOLDER.email, name: 'Mścisław' };
-  const unseen = Object.entries(his).filter(
+  const theirs = { ...TYPED, ...secrets, birthday: '1987-05-19', email: HOLDER.email, name: 'Mścisław' };
+  const unseen = Object.entries(theirs).filter(
     ([name, fact]) => !fact || !found({ [name]: fact }, traces).length,
   );
-  expect(unseen, 'what the watch misses even while he is there').toEqual([]);
+  expect(unseen, 'what the watch misses even while they are there').toEqual([]);
 
   await open(page, 'MemberProfile');
   await press(page, 'Log out');
@@ -287,8 +287,8 @@ test('what a user has begun is gone for the next one, and no secret is ever stor
   await look();
 
   expect(loads, 'a reload would have swept the memory').toBe(0);
-  expect.soft(await opens(page, file), 'his document').toBe(false);
-  expect.soft(found(his, traces.slice(sinceThen)), 'what the next user finds').toEqual([]);
+  expect.soft(await opens(page, file), 'their document').toBe(false);
+  expect.soft(found(theirs, traces.slice(sinceThen)), 'what the next user finds').toEqual([]);
   expect.soft(found(TYPED, at(traces, 'storage', 'console')), 'answers in the clear').toEqual([]);
   const allSecrets = { ...secrets, 'next PIN': PINS.next, ...(await tokens(page, 'the next user')) };
   expect(found(allSecrets, at(traces, 'storage', 'address', 'console')), 'secrets in the clear').toEqual([]);

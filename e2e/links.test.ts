@@ -80,7 +80,7 @@ test('every push opens what it tells of', async ({ page }) => {
   }
 });
 
-/** The wallet of a demo user, who is only looked at, and a way to ask the operator for his records. */
+/** The wallet of a demo user, who is only looked at, and a way to ask the operator for their records. */
 async function openDemo(page: Page, number: string) {
   const post = async (path: string, data: object, signature: string) => {
     const headers = { Authorization: `Basic ${btoa(signature)}` };
@@ -174,7 +174,7 @@ test('a link that brings the app back after a long absence leads on after the lo
   await expectScreen(page, 'Budget');
 });
 
-test('neither another tab nor a link costs the user what he was filling in', async ({ page }) => {
+test('neither another tab nor a link costs the user what they were filling in', async ({ page }) => {
   const later = await start(page);
   const title = page.getByRole('textbox', { name: 'Title' });
   await open(page, 'Home_AnyTransfer');

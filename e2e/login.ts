@@ -46,7 +46,7 @@ export async function typeCode(page: Page, number: string): Promise<void> {
   await page.keyboard.type(await codeFor(page.request, number));
 }
 
-/** Opens the app as somebody in Poland does for the first time, and gives his number. */
+/** Opens the app as somebody in Poland does for the first time, and gives their number. */
 export async function enterNumber(page: Page, number: string, address = '/'): Promise<void> {
   await page.goto(address);
   await page.getByRole('button', { name: 'Poland' }).click();

@@ -53,19 +53,19 @@ async function confirm(page: Page) {
   await expectScreen(page, 'AllFundraising');
 }
 
-/** Another user, in a browser of his own, opens the link that the organizer shares, and pays. */
+/** Another user, in a browser of their own, opens the link that the organizer shares, and pays. */
 async function shareAndBePaid(page: Page, browser: Browser, amount: string) {
   await button(page, 'Share').click();
   const copied = () => page.evaluate(() => navigator.clipboard.readText());
   await expect.poll(copied).toMatch(/^Support the collection .*id-\d+$/);
   const payer = await newUser(page.request, { firstName: 'Darek', balance: 100 });
-  const his = await (await browser.newContext()).newPage();
-  await skipTour(his);
-  await his.goto(`${(await copied()).split(' ').at(-1)}&demo=sms&phone=48${payer.number}`);
-  await field(his, 'Amount of your payment').fill(amount);
-  await confirm(his);
+  const theirs = await (await browser.newContext()).newPage();
+  await skipTour(theirs);
+  await theirs.goto(`${(await copied()).split(' ').at(-1)}&demo=sms&phone=48${payer.number}`);
+  await field(theirs, 'Amount of your payment').fill(amount);
+  await confirm(theirs);
   expect(await paid(page.request, payer.uuid)).toEqual([Math.round(Number(amount) * 100)]);
-  await his.context().close();
+  await theirs.context().close();
 }
 
 // The bar at the foot has a "History" too.

@@ -149,9 +149,7 @@ test('the request leaves within the press, and after a success there is no way b
   expect(await paid(page.request, uuid)).toEqual([230, 12]);
 });
 
-test('who taps on and on where the button of the form was pays nothing that he has not seen', async ({
-  page,
-}) => {
+test('who taps on and on where the button of the form was pays nothing unseen', async ({ page }) => {
   const { uuid } = await begin(page, 'Send money');
   await open(page, 'AnyTransfer', {
     accountNumber: '61109010140000071219812874',
@@ -190,7 +188,7 @@ test('an amount is the one that was typed, also over a deleted one or in front o
   await expect(amount).toHaveValue('20');
 });
 
-test('who leaves before the answer is told of it, and his next payment is left alone', async ({ page }) => {
+test('who leaves before the answer is told of it, and the next payment is left alone', async ({ page }) => {
   const { uuid, strike } = await begin(page, 'Buy a gift card');
   await agree(page);
   await strike('/send-transfer-to-cards-services', { kind: 'hold' });
@@ -248,7 +246,7 @@ test('two equal purchases are two once the page of the first is closed, whatever
   }
 });
 
-test('who loses the network while he pays learns the outcome first', async ({ page, context }) => {
+test('who loses the network while paying learns the outcome first', async ({ page, context }) => {
   await begin(page, 'Send money');
   await page.route('**/send-transfer*', async (request) => {
     await context.setOffline(true);

@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { open, shownScreen, skipTour } from './app';
 import { expectHome, logIn, newAccount, typePin } from './login';
 
-test('who logs out is out, at the operator too, and comes back with his PIN only', async ({ page }) => {
+test('who logs out is out, at the operator too, and comes back with the PIN only', async ({ page }) => {
   await skipTour(page);
   const number = await newAccount(page.request);
   const signed = page.waitForRequest('**/available-resources/get');
@@ -15,12 +15,12 @@ test('who logs out is out, at the operator too, and comes back with his PIN only
   const unbound = page.waitForResponse('**/fcmtoken/set-if-different');
   await page.getByRole('button', { name: 'Log out' }).click();
   const answer = await unbound;
-  expect([answer.status(), answer.request().postDataJSON()], 'where his pushes go').toEqual([
+  expect([answer.status(), answer.request().postDataJSON()], 'where the pushes go').toEqual([
     200,
     { fcmToken: '' },
   ]);
   await expect(page.getByRole('textbox', { name: 'Enter your phone number' })).toBeVisible();
-  await expect.poll(askAgain, 'his token').toBe(401);
+  await expect.poll(askAgain, 'the token').toBe(401);
   await open(page, 'MemberProfile');
   expect(await shownScreen(page)).toBe('NonMemberPhone');
 

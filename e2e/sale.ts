@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { newAccount } from './login';
 
-/** The user of one row: nobody else logs in as him. */
+/** The user of one row, as whom nobody else logs in. */
 export interface Buyer {
   /** Without the area code. */
   number: string;
@@ -14,7 +14,7 @@ export interface Sale {
   name: string;
   /** Where the buyer differs from a verified one with 1,000 PLN. */
   user?: Parameters<typeof newAccount>[1];
-  /** Before the app starts: what he must have at the operator or on his phone. */
+  /** Before the app starts: what the user must have at the operator or on the phone. */
   prepare?: (page: Page, buyer: Buyer) => Promise<unknown>;
   /** From the home screen to the last screen before the confirmation, filled in. */
   reach?: (page: Page, buyer: Buyer) => Promise<unknown>;

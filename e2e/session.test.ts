@@ -34,7 +34,7 @@ test('nothing of a user is left for the next one, not even by an answer that com
     ({ screenProps, session }) => [screenProps().accountNumber, session.getUuid()] as string[],
   );
 
-  // His last answers are under way when he leaves.
+  // The last answers are under way when the user leaves.
   let release = () => {};
   const released = new Promise<void>((resolve) => {
     release = resolve;
@@ -223,7 +223,7 @@ test('who forbids the browser to keep anything can log in', async ({ page }) => 
   await expect(page.getByText('12.50').first()).toBeVisible();
 });
 
-test('a newcomer gets into his own account while another tab is at somebody else', async ({ page }) => {
+test('a newcomer gets into their own account while another tab is at somebody else', async ({ page }) => {
   const number = newNumber();
   await enterNumber(page, number);
   await typeCode(page, number);

@@ -34,7 +34,7 @@ const keptBy = (page: Page) =>
 /** Tokens of random letters and digits may hold the same digits by chance. */
 const tells = (text: string, pin: string) => new RegExp(`(?<![\\da-f])${pin}(?![\\da-f])`).test(text);
 
-test('a newcomer registers, comes back and is in with his PIN, which is kept nowhere', async ({ page }) => {
+test('a newcomer registers, comes back and is in with the PIN, which is kept nowhere', async ({ page }) => {
   const pin = '2552';
   const seen: string[] = [];
   page.on('console', (message) => seen.push(message.text()));
@@ -116,7 +116,7 @@ test('a wrong code is corrected, and a new one comes once', async ({ page }) => 
   await expect(page.getByText('I have read and accepted')).toBeVisible();
 });
 
-test('who only looked at the login of another country logs in with his number as before', async ({
+test('who only looked at the login of another country logs in with their number as before', async ({
   page,
 }) => {
   await enterNumber(page, await newAccount(page.request));
@@ -223,7 +223,7 @@ test('a right PIN is not enough when the operator wants a new login', async ({ p
   await expectHome(page);
 });
 
-test('who is locked out of the network goes on where he was and keeps what he typed', async ({
+test('who is locked out of the network goes on where they were and keeps what they typed', async ({
   page,
   context,
 }) => {
@@ -252,7 +252,7 @@ test('a finger stands in for the PIN, until another number is typed', async ({ p
   await expectHome(page);
   expect(tells(await keptBy(page), '1234')).toBe(false);
 
-  // Who has logged out isn't in again before he wants to.
+  // Who has logged out isn't in again before they want to.
   for (const name of ['Profile', 'Log out', 'Log in']) await press(page, name);
   await expect(prompt.getByRole('button', { name: 'Cancel' })).toBeHidden();
   await prompt.getByRole('button', { name: 'Ok' }).click();

@@ -42,7 +42,7 @@ async function choose(page: Page, name: string) {
 const expectAnswers = (page: Page, count: number) => expect(button(page, 'Copy')).toHaveCount(count);
 
 for (const provider of ['Google', 'Apple', 'Facebook']) {
-  test(`a new user comes in through ${provider}, asks, idles out and finds his conversation again`, async ({
+  test(`a new user comes in through ${provider}, asks, idles out and finds the conversation again`, async ({
     page,
   }) => {
     await page.clock.install();
@@ -191,7 +191,7 @@ test('an answer that was cut or is empty says so, also later in the conversation
   await expect(page.getByText('Something went wrong')).toHaveCount(2);
 });
 
-test('who has used up his questions buys the plan, and his last question is answered', async ({ page }) => {
+test('who has used up their questions buys the plan, and the last question is answered', async ({ page }) => {
   const { number, uuid } = await newUser(page.request, { balance: 50 });
   await openWallet(page, number);
   await open(page, 'ChatAI_1');

@@ -40,7 +40,7 @@ async function addWorker(page: Page, name: string, photo?: Buffer) {
   await expect(row(page, name)).toBeVisible();
 }
 
-/** A new user registers and adds his first company. */
+/** A new user registers and adds their first company. */
 async function becomePartner(page: Page, company: string) {
   await openWallet(page, await newAccount(page.request));
   await open(page, 'HomeDovrin');
@@ -52,7 +52,7 @@ async function becomePartner(page: Page, company: string) {
 
 const pdf = (page: Page, name: string) => page.getByRole('document', { name });
 
-test("a new partner adds a worker with a photo, and a guest's tip reaches her code", async ({
+test("a new partner adds a worker with a photo, and a guest's tip reaches the worker's code", async ({
   page,
   browser,
   baseURL,

@@ -51,7 +51,7 @@ const openPerson = (page: Page, number: string, name: string) =>
     screenTitle: name,
   });
 
-test('money sent to a user of the app is in his wallet and his history', async ({ page, browser }) => {
+test('money sent to a user of the app is in their wallet and their history', async ({ page, browser }) => {
   const [from, to] = await Promise.all([
     newAccount(page.request, { firstName: 'Adam', balance: 50 }),
     newAccount(page.request, { firstName: 'Beata', balance: 1 }),
@@ -88,7 +88,7 @@ test('a history that is open past midnight shows what was sent after it', async 
   await expect(page.getByRole('button', { name: /Late cake/ })).toBeVisible();
 });
 
-test('who has a foreign number sends the złoty that he has', async ({ page }) => {
+test('who has a foreign number sends the złoty that they have', async ({ page }) => {
   const [from, to] = await Promise.all([
     newAccount(page.request, { balance: 50 }),
     newAccount(page.request, { firstName: 'Beata' }),
@@ -128,7 +128,7 @@ test('money that was asked for shows by itself once the other one agrees', async
   await expectBalance(await phoneOf(browser, to), '60.00');
 });
 
-test('a contact without the app gets money by his account number, and an SMS that tells him', async ({
+test('a contact without the app gets money by account number, and an SMS that says so', async ({
   page,
   browser,
 }) => {

@@ -283,7 +283,7 @@ test('the questionnaire is resumed, corrected after a refusal, and saved once', 
   await expect(field(page, 'Passport series and number')).toHaveValue(/^EA/);
 });
 
-test('a consent that could not be saved goes back, and a verified user is warned before he changes his details', async ({
+test('a consent that could not be saved goes back, and a verified user is warned before changing their details', async ({
   page,
 }) => {
   const personalData = { ...ANSWERED, apartmentNumber: '9', citizenship: 'PL', passport: `EB${digits(7)}` };

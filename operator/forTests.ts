@@ -136,7 +136,7 @@ export function controls(operator: Operator) {
     });
   });
 
-  /** A transfer of the user that the bank hasn't taken yet, so that he can still cancel it. */
+  /** A transfer of the user that the bank hasn't taken yet, so that it can still be cancelled. */
   app.post('/operator/waiting-transfers/:uuid', async (context) => {
     const line = z.object({ title: z.string(), amount: money }).parse(await context.req.json());
     const account = state.accounts.find(({ uuid }) => uuid === context.req.param('uuid'));
@@ -159,7 +159,7 @@ export function controls(operator: Operator) {
     return context.json({ status: 'ok' });
   });
 
-  /** Whether the books balance, what was booked for one user, and the sums that he has borrowed and asks for. */
+  /** Whether the books balance, what was booked for one user, and the sums that they have borrowed and ask for. */
   app.get('/operator/books/:uuid', (context) => {
     const uuid = context.req.param('uuid');
     const owner = holder({ uuid });

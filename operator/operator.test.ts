@@ -33,7 +33,7 @@ test('the demo accounts begin with their balances and a history that agrees with
   }
 });
 
-test('the books balance over any mixture of transfers, and nobody pays more than he has', async () => {
+test('the books balance over any mixture of transfers, and nobody pays more than they have', async () => {
   const { state, post, logIn, money, anna, piotr, sums } = setUp();
   const [first, second] = [await logIn(ANNA), await logIn(PIOTR)];
   let seed = 7;
@@ -158,7 +158,7 @@ test.each(['blocked', 'inactive'])('no money goes to the account number of a %s 
   expect([body.status, money()]).toEqual(['error', 245084]);
 });
 
-test('a newcomer registers by the code from his SMS; wrong PINs lock the account for a while', async () => {
+test('a newcomer registers by the code from the SMS; wrong PINs lock the account for a while', async () => {
   const { clock, state, post } = setUp();
   const begin = async () => {
     const { data } = (await post(`${MAIN}/users/check-by-phone`, { mobilePhone: '48700800900' })).body;
@@ -180,7 +180,7 @@ test('a newcomer registers by the code from his SMS; wrong PINs lock the account
 
   const next = await begin();
   expect(next.status).toBe('active');
-  // Whoever has a PIN needs it, even with the phone in his hand.
+  // Whoever has a PIN needs it, even with the phone in hand.
   expect((await checkCode()).status).toBe(400);
   expect((await post(`${MAIN}/users/send-new-verification-code`, next.login)).status).toBe(400);
   const enter = async (pin: string) => (await post(`${MAIN}/users/login`, { ...next.login, pin })).body;

@@ -29,7 +29,7 @@ for (let tries = 0; tries < 120; tries++) {
   );
   if (!page) continue;
   console.log(`\n  Zelvora is ready:  ${address}\n`);
-  // Asking for the app's script has it built while the user turns to his browser.
+  // Asking for the app's script has it built while the user turns to the browser.
   const script = /<script src="([^"]+)"/.exec(page)?.[1];
   if (script)
     await fetch(address + script).then(

@@ -91,7 +91,7 @@ const cardForm = ({ id, type, status, pan, cvv, expiry }: Card) => ({
 
 const OK = { status: 'ok' };
 
-/** The card issuer, as the wallet's service passes him on. */
+/** The card issuer, as the wallet's service passes it on. */
 export function cards(operator: Operator) {
   const { state } = operator;
   const wallet = operator.service('laravel-wallet');

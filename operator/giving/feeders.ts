@@ -36,7 +36,7 @@ const groupById = (state: State, id: unknown) =>
 const membersOf = (state: State, { id, guests }: Group) =>
   guests + Object.values(feeders(state)).filter(({ group }) => group === id).length;
 
-/** A purchase fills a bowl for every 5 PLN begun. The bowls of who has chosen no animal wait for his choice. */
+/** A purchase fills a bowl for every 5 PLN begun. The bowls of who has chosen no animal wait for the choice. */
 export function bowlsFilledBy(state: State, account: Account, paid: Cents): number {
   const bowls = Math.ceil(paid / PRICE_OF_A_BOWL);
   const feeder = feederOf(state, account);

@@ -45,7 +45,7 @@ test('a donation is booked as it was typed, and only for its giver and foundatio
   expect([before - anna.money(), sums(state).PLN]).toEqual([12_50, 0]);
 });
 
-test('a newcomer counts for who invited him first, and is rewarded once, after his verification', async () => {
+test('a newcomer counts for who invited them first, and is rewarded once, after the verification', async () => {
   const { state, operator, anna, piotr } = await setUp();
   const accept = async (inviter: typeof anna, number: string) =>
     operator.request((await inviter.wallet('/affiliates/link')).data.link, {

@@ -9,7 +9,7 @@ import { listForm, mentions, operationsOf, spending } from './operations';
 
 type Spent = ReturnType<typeof spending>[number];
 
-/** What each user wants to spend in a month at most, by his uuid. */
+/** What each user wants to spend in a month at most, by their uuid. */
 const budgets = (state: State) => part<Record<string, Cents>>(state, 'budgets', () => ({}));
 
 const sumOf = (places: Spent[]): Cents => places.reduce((sum, { amount }) => sum + amount, 0);

@@ -80,7 +80,7 @@ function ownCategories(state: State, account: Account): OwnCategory[] {
   return (byOwner[account.uuid] ??= []);
 }
 
-/** What a user can pick in a group: his own categories come first. */
+/** What a user can pick in a group: their own categories come first. */
 function namesIn(state: State, account: Account, group: string): string[] {
   const own = ownCategories(state, account).filter((category) => category.group === group);
   return [...new Set([...own.map(({ name }) => name), ...CATEGORIES[group]])];
@@ -146,7 +146,7 @@ export function categories(operator: Operator) {
   });
 }
 
-/** A user adds, renames and deletes categories of his own. */
+/** Users add, rename and delete categories of their own. */
 export function userCategories(operator: Operator) {
   const { state, service } = operator;
   const wallet = service('wallet');

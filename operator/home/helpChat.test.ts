@@ -2,7 +2,7 @@ import { createOperator } from '../createOperator';
 import { newState } from '../seed';
 import { callerOf } from '../shared/callerOf';
 
-test('everybody reads his own talk with the help desk only', async () => {
+test('everybody reads their own talk with the help desk only', async () => {
   const clock = { time: Date.UTC(2026, 2, 9), now: () => clock.time };
   const caller = callerOf(createOperator({ clock, state: newState(clock) }));
   const post = async (...request: Parameters<typeof caller.post>) =>

@@ -185,7 +185,7 @@ export function totalsOf(lines: Operation[], currency: string): { income: Cents;
   return totals;
 }
 
-/** The history of a user, and what he does with its lines. */
+/** The history of a user, and what they do with its lines. */
 export function operations(operator: Operator) {
   const { state, service } = operator;
   const main = service('laravel-wallet');

@@ -49,7 +49,7 @@ interface Ticket {
   price: Cents;
 }
 
-/** One user's plates, and his tickets from the newest. */
+/** One user's plates, and tickets from the newest. */
 function driverOf(state: State, { uuid }: Account) {
   const all = part<Record<string, { plates: Plate[]; tickets: Ticket[] }>>(state, 'parking', () => ({}));
   all[uuid] ??= { plates: [], tickets: [] };
@@ -114,7 +114,7 @@ const choice = z.object({
   licensePlateId: z.number(),
 });
 
-/** Nothing when such a ticket isn't sold, or not to him. */
+/** Nothing when such a ticket isn't sold, or not to this user. */
 function stayOf(state: State, account: Account, chosen: z.output<typeof choice>): Stay | undefined {
   const city = CITIES.find(({ tariffId }) => tariffId === chosen.tariffId);
   const zone = city?.zones.find(({ id }) => id === chosen.subareaId);

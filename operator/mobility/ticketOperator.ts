@@ -18,7 +18,7 @@ const SITE = '/operator/ticket-site';
 
 const loginOf = ({ id }: Account) => String(700_000 + id);
 
-/** The latest temporary password of each user, by his id. */
+/** The latest temporary password of each user, by their id. */
 const passwords = (state: State) =>
   part<Record<string, { hash: string; validTo: number }>>(state, 'ticketSitePasswords', () => ({}));
 

@@ -75,7 +75,7 @@ interface Ticket {
   signature: string;
 }
 
-/** One user's vehicles, and his tickets from the newest. */
+/** One user's vehicles, and tickets from the newest. */
 function driverOf(state: State, { uuid }: Account) {
   const all = part<Record<string, { vehicles: Vehicle[]; tickets: Ticket[] }>>(state, 'tolls', () => ({}));
   all[uuid] ??= { vehicles: [], tickets: [] };

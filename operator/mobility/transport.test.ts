@@ -52,7 +52,7 @@ test.each([
   expect([spent(), await atHand()]).toEqual([0, 0]);
 });
 
-test('a carrier refuses who has let a reservation go, and only him, for two minutes', async () => {
+test('a carrier refuses who has let a reservation go, and nobody else, for two minutes', async () => {
   const { ask, hers, pass } = await setUp();
   await ask('public-transport/providers-locks/register-exceeded-input-time', {
     providerId: 2,

@@ -13,7 +13,7 @@ export interface Attempt {
   uuid: string;
   startedAt: number;
   code?: SentCode;
-  /** The code from the SMS was right, or a provider has vouched for him. */
+  /** The code from the SMS was right, or a provider has vouched for the user. */
   isConfirmed?: boolean;
 }
 

@@ -49,7 +49,7 @@ const CONSENTS: Consent[] = [
   },
 ];
 
-/** The consents of the user, given at registration, after a login when one is missing, and in his profile. */
+/** The consents of the user, given at registration, after a login when one is missing, and in the profile. */
 export function consents({ service }: Operator) {
   const main = service('laravel-wallet');
   const asked = z.object({ group: z.string(), origin: z.string(), name: z.string().optional() });

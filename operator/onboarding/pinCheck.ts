@@ -43,7 +43,7 @@ export function requirePin(clock: Clock, account: Account, pin: string): void {
   });
 }
 
-/** Who is logged in shows once more that he is the owner, before the app reveals something. */
+/** Who is logged in shows once more that they are the owner, before the app reveals something. */
 export function pinCheck({ service, clock }: Operator) {
   service('laravel-wallet').user(
     '/wallet/users/pin/check',

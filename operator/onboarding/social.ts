@@ -127,7 +127,7 @@ export function socialSignIn(operator: Operator) {
   });
 
   main.key('/auth/socialite/check-by-phone', told, ({ body: { socialite_data: given } }) => {
-    // Who he is only the provider can say, whatever else the request claims.
+    // Only the provider can say who it is, whatever else the request claims.
     const sent = hashToken(given.access_token);
     const person = vouchedFor()[sent];
     if (!person) throw new Refusal(401, null, 401);

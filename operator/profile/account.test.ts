@@ -94,7 +94,7 @@ test('a plan is not sold again while it runs, and ends with its period', async (
   expect(await current()).toBe('Plan basic');
 });
 
-test("an own category is its owner's alone, and what he has put into it follows its name", async () => {
+test("an own category is its owner's alone, and what they have put into it follows its name", async () => {
   const { state, anna, ask, askAsPiotr } = await setUp();
   const [sails] = (await ask('/categories/get', { type: 'user' }, 'wallet')).categories.entertainment;
   const shopping = state.operations.find(({ owner, splits }) => owner === anna.uuid && splits)!;

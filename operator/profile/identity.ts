@@ -95,7 +95,7 @@ const submission = z.discriminatedUnion('document_type', [
 ]);
 
 export function identity({ state, clock, service }: Operator) {
-  /** Until when the user may not try again; a time in the past when he may. */
+  /** Until when the user may not try again; a time in the past when they may. */
   const blockedUntil = (account: Account) =>
     (checkOf(state, account).refusals.at(-MOST_REFUSALS)?.at ?? 0) + DAY;
 

@@ -36,13 +36,13 @@ const members = (state: State) =>
 const waiting = (state: State) =>
   state.accounts.filter(({ uuid }) => members(state)[uuid] === 'forAcceptance');
 
-/** The services that a user has asked for, as his record names them. */
+/** The services that a user has asked for, as their record names them. */
 export function servicesOf(state: State, { uuid }: Account) {
   const status = members(state)[uuid];
   return status ? [{ service: 'legalAssistance', status }] : [];
 }
 
-/** A user asks to join, and the operator's people accept him. */
+/** A user asks to join, and the operator's people accept them. */
 export function legalAssistance(operator: Operator) {
   const { state, service, app } = operator;
   const wallet = service('wallet');

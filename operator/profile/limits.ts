@@ -7,7 +7,7 @@ import { spentToday } from '../shared/payments';
 const LOWEST = 1_00;
 const HIGHEST = 8000_00;
 
-/** The daily limit that a user sets for himself; `pay` keeps it. */
+/** The daily limit that users set for themselves; `pay` keeps it. */
 export function limits(operator: Operator) {
   const main = operator.service('laravel-wallet');
   const daily = z.object({ limitType: z.literal('daily') });

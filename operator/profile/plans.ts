@@ -41,7 +41,7 @@ function benefitsOf(column: number) {
   }));
 }
 
-/** As the user's record names it. A paid plan isn't renewed: after its period he has the free one again. */
+/** As the user's record names it. A paid plan isn't renewed: after its period the free one is back. */
 export const currentPlan = (clock: Clock, { plan }: Account) =>
   plan && plan.validUntil > clock.now()
     ? { name: plan.name, plan_id: plan.planId, valid_until_at: timeText(plan.validUntil) }

@@ -145,7 +145,7 @@ const employment = z.object({
 const employments = (state: State) =>
   part<Record<string, z.output<typeof employment>>>(state, 'employments', () => ({}));
 
-/** What the user tells of himself. */
+/** What users tell of themselves. */
 export function questionnaire(operator: Operator) {
   const { state, service } = operator;
   const main = service('laravel-wallet');

@@ -24,7 +24,7 @@ const texts = {
   },
 };
 
-/** What a user logs in with, and where he is reached: his PIN, his number and his e-mail address. */
+/** What users log in with, and where they are reached: PIN, number and e-mail address. */
 export function security(operator: Operator) {
   const { state, clock, service } = operator;
   const main = service('laravel-wallet');

@@ -40,7 +40,7 @@ const userRecord = ({ state, clock }: Operator, account: Account) => ({
   },
 });
 
-/** The user himself: his record, balances and counters, and the end of his session. */
+/** The user's own record, balances and counters, and the end of the session. */
 export function user(operator: Operator) {
   const { state, service } = operator;
   const main = service('laravel-wallet');

@@ -24,7 +24,7 @@ export const CONTENTS = 'fileContents';
 const contents = (state: State) => part<Record<string, string>>(state, CONTENTS, () => ({}));
 const files = (state: State) => part<Record<string, KeptFile>>(state, 'files', () => ({}));
 
-/** How each kind begins, in hexadecimal digits. What a sender calls his file counts for nothing. */
+/** How each kind begins, in hexadecimal digits. What a sender calls the file counts for nothing. */
 const BEGINNINGS = {
   'image/jpeg': /^ffd8ff/,
   'image/png': /^89504e470d0a1a0a/,

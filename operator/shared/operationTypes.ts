@@ -151,6 +151,6 @@ export const OPERATION_TYPES: Record<string, OperationType> = {
 
 export const isRequest = (type: string) => type.includes('TransferRequest');
 
-/** Whether a line stands among the user's income: money that came, or a request that he received. */
+/** Whether a line stands among the user's income: money that came, or a request that they received. */
 export const isIncoming = (type: string) =>
   /^incoming|^(loadUp|paysafecashLoadUp|returnMoneyAfterReject)$/.test(type);

@@ -23,11 +23,11 @@ const RECEIVER_LIMIT = 1045;
 const DAILY_LIMIT = 1094;
 
 export const HIGHEST_PAYMENT = 8000_00;
-/** For who has set no limit of his own. */
+/** For who has set no limit of their own. */
 const HIGHEST_DAY = 15000_00;
 
 export interface Payment extends Omit<Line, 'sender' | 'receiver' | 'pair'> {
-  /** Who gets the money; by default the shops. A user finds it in his history and is notified. */
+  /** Who gets the money; by default the shops. A user finds it in the history and is notified. */
   to?: Outsider | Account;
   /** Whom the payer's history names; a text is a company. A user needs none. */
   receiver?: Party | string;
@@ -113,8 +113,8 @@ function settle(books: Books, account: Account, payment: Payment): Operation {
 }
 
 /**
- * The one way that a user pays: checks his status, the receiver, the order, the discount code, the limits and his
- * funds, then books. Gives the line of his history, whose `amount` is what it cost in the end. A refusal is thrown,
+ * The one way that a user pays: checks the status, the receiver, the order, the discount code, the limits and the
+ * funds, then books. Gives the line of the history, whose `amount` is what it cost in the end. A refusal is thrown,
  * with nothing changed, and becomes the request's answer: so pay first and hand out the goods after it.
  *
  * What is paid `along` with it, such as a donation, is checked as part of it: all is booked, or nothing.

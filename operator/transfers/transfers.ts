@@ -12,7 +12,7 @@ import { type Account, accountByPhone, fullName, isInUse } from '../shared/state
 
 const NO_FUNDS_TO_ACCEPT = 1053;
 
-/** What the sender has added to his transfer, if anything. */
+/** What the sender has added to the transfer, if anything. */
 function donationsOf({
   foundationId,
   foundationAmount,

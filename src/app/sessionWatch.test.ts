@@ -65,7 +65,7 @@ test('a phone user is warned, then logged out after five idle minutes', () => {
   expect(idle(5 * MINUTE - 1)).toBe(true);
   expect(idle(5 * MINUTE)).toBe(false);
   expect(navigate).toHaveBeenCalledWith('NonMemberPhone');
-  // Nothing of him is left for the next one.
+  // Nothing of this user is left for the next one.
   expect(screenProps()).toMatchObject({ accountNumber: '', status: '', user_plan: '' });
 });
 
@@ -170,7 +170,7 @@ test.each([
   jest.setSystemTime(Date.now() + 60 * MINUTE);
   wake();
   expect(session.isLoggedIn()).toBe(false);
-  // Whoever logs in then has his full time.
+  // Whoever logs in then has the full time.
   logIn('sms');
   expect(session.isLoggedIn()).toBe(true);
 });

@@ -24,7 +24,7 @@ const SHORT_GAP = 3_000;
 
 const isSocial = () => screenProps().loginMode === 'social';
 
-/** The operator has ended the session: after a new PIN, for instance. The user is told before he logs in again. */
+/** The operator has ended the session: after a new PIN, for instance. The user is told before the next login. */
 function beRefused(): void {
   // Within a login its own steps say what went wrong.
   if (!session.isLoggedIn()) return;

@@ -37,7 +37,7 @@ export function EmbeddedPage({
           key={attempt}
           {...page}
           onAddress={(...present) => {
-            // Who fills in a page is there, though his touches don't reach us.
+            // Who fills in a page is there, though the touches don't reach us.
             activity.report();
             onAddress?.(...present);
           }}

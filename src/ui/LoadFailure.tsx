@@ -11,7 +11,7 @@ export function LoadFailure({
   text,
   onRetry,
 }: {
-  /** Reminds the user of his connection too. */
+  /** Reminds the user of the connection too. */
   mayBeOffline?: boolean;
   /** In place of the usual words. */
   text?: string;

@@ -63,7 +63,7 @@ export function PhoneFrame({ children }: { children: ReactNode }) {
 /** Without an operator of its own the app talks to the stand-in, which comes from the same address. */
 const isStandIn = process.env.EXPO_PUBLIC_OPERATOR === undefined;
 
-/** Leads to what happens outside of the phone: whoever registers finds his code there. */
+/** Leads to what happens outside of the phone: whoever registers finds the code there. */
 function OperatorLink() {
   const t = useText();
   const { neutral } = usePalette();

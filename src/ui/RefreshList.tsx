@@ -50,7 +50,7 @@ interface Shared<Row> extends Omit<FlatListProps<Row>, 'data' | 'renderItem' | '
   hasReloadButton?: boolean;
 }
 
-/** For the controls by which a user loads a list anew: only he is shown that it loads, or told that it failed. */
+/** For the controls by which a user loads a list anew: only they are shown that it loads, or told that it failed. */
 export function useReloadControl({
   rows,
   isLoading = false,

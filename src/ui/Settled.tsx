@@ -7,7 +7,7 @@ const SETTLING = 800;
 
 /**
  * For buttons that must not be pressed by mistake: whoever presses the one before again and again would otherwise
- * press what has just come under his finger, and pay without having seen for what. Each such press begins the wait
+ * press what has just come under their finger, and pay without having seen for what. Each such press begins the wait
  * anew.
  */
 export function Settled({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {

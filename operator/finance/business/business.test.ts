@@ -4,7 +4,7 @@ import { callerOf } from '../../shared/callerOf';
 import { voucherOffers } from '../../shopping/vouchers/records';
 import { type Shop, shops } from './records';
 
-test('nobody does more in a shop than he may, and links keep its limits', async () => {
+test('nobody does more in a shop than they may, and links keep its limits', async () => {
   const clock = { now: () => Date.parse('2026-03-09T12:00:00Z') };
   const state = newState(clock);
   const { post, logIn } = callerOf(createOperator({ state, clock }));

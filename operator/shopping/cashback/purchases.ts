@@ -65,7 +65,7 @@ function payOut(books: Books, account: Account, { cashback, shop }: Purchase): v
   );
 }
 
-/** A shop reports an order. A verified user gets his cashback at once, as far as his limit reaches. */
+/** A shop reports an order. A verified user gets the cashback at once, as far as their limit reaches. */
 export function report(books: Books, account: Account, shop: Shop, amount: Cents, uuid: string): void {
   const { state, clock } = books;
   if (purchases(state).some((known) => known.uuid === uuid)) return;

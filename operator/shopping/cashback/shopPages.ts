@@ -14,7 +14,7 @@ import { CATEGORIES, logoOf, type Shop, shopByUuid } from './shops';
 const clicks = (state: State) =>
   part<Record<string, { owner: string; shop: string }>>(state, 'cashbackClicks', () => ({}));
 
-/** Whatever is bought through it earns this user the cashback. It tells nothing of him, so he may pass it on. */
+/** Whatever is bought through it earns this user the cashback. It tells nothing of them, so they may pass it on. */
 export function trackingLink(state: State, account: Account, shop: Shop, context: Context): string {
   const token = newToken();
   clicks(state)[hashToken(token)] = { owner: account.uuid, shop: shop.uuid };

@@ -100,7 +100,7 @@ export function products(operator: Operator) {
   const period = ofProduct.extend({ from: z.iso.date(), to: z.iso.date() });
   shop.user('/wallet/products/get-prices', period, ({ body }) => ({
     data: priceHistory(state, productOf(body.productId), clock.now())
-      // The present price belongs to the user's today, in whichever time zone he is.
+      // The present price belongs to the user's today, in whichever time zone they are.
       .filter(({ at }, index) => index === 0 || (dayText(at) >= body.from && dayText(at) <= body.to))
       .map(({ price, at }) => ({
         final_price: toText(price),

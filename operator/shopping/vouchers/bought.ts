@@ -29,7 +29,7 @@ import {
 /** It is used up, out of date or given away. */
 const NOT_USABLE = 1002;
 
-/** Those that he has bought, given away or been given. */
+/** Those that the user has bought, given away or been given. */
 const vouchersOf = (state: State, { uuid }: Account) =>
   voucherCodes(state).filter(
     (code): code is Bought => code.purchase?.buyer === uuid || code.purchase?.gift?.to === uuid,

@@ -48,7 +48,7 @@ const commonForm = (context: Context, offer: Offer) => ({
   code_valid_months: offer.months,
 });
 
-/** An offer in the shop's lists. Of those who like it, the reader learns only of himself. */
+/** An offer in the shop's lists. Of those who like it, readers learn only of themselves. */
 export const hitForm = ({ state }: Books, { account, context }: Reader, offer: Offer) => ({
   _source: {
     ...commonForm(context, offer),
@@ -85,7 +85,7 @@ export function offerForm(
   };
 }
 
-/** What is left to who has given his voucher away. */
+/** What is left to who has given a voucher away. */
 const WITHHELD = { code: '****', pin: '', barcode: '****' };
 
 export const serialNumber = ({ id }: Bought) => `TV${String(id).padStart(8, '0')}`;

@@ -32,7 +32,7 @@ export function onLimit(operator: Operator) {
   wallet.user('/wallet/talvek/buy-in-installments', purchase, ({ account, body }) => {
     const offer = offerToBuy(operator, body.talvekServiceId);
     const { price } = priceOf(operator, offer);
-    // The terms that he has agreed to were those of another price.
+    // The terms that the user has agreed to were those of another price.
     if (body.value !== price || price < LEAST) throw wrongField('value');
     if (!REQUIRED.every((name) => body.agreements.includes(name))) throw wrongField('agreements');
     const shop = shopOf(operator.state, offer)?.name ?? 'Talvek';

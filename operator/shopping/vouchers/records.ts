@@ -112,7 +112,7 @@ export const voucherShops = (state: State) => part<VoucherShop[]>(state, 'vouche
 export const voucherOffers = (state: State) => part<Offer[]>(state, 'voucherOffers', () => []);
 export const voucherCodes = (state: State) => part<Code[]>(state, 'voucherCodes', () => []);
 
-/** The ids of the offers that a user has given his heart, the latest first. */
+/** The ids of the offers that a user has given a heart, the latest first. */
 export const favoritesOf = (state: State, uuid: string) =>
   (part<Record<string, number[]>>(state, 'voucherFavorites', () => ({}))[uuid] ??= []);
 

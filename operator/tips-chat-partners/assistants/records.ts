@@ -14,7 +14,7 @@ interface Exchange {
 
 interface Talker {
   exchanges: Exchange[];
-  /** Until when he has the paid plan. */
+  /** Until when the user has the paid plan. */
   paidUntil: number;
 }
 

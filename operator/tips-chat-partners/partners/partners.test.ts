@@ -14,7 +14,7 @@ async function annaAtTheOffice() {
   return { operator, post, anna, piotr, uuid, tokenFor, page };
 }
 
-test('the office knows a user only by his own token, and only while he is logged in', async () => {
+test('the office knows a user only by their own token, and only while they are logged in', async () => {
   const { operator, post, anna, piotr, tokenFor, page } = await annaAtTheOffice();
   expect((await tokenFor(piotr)).status).toBe(400);
   expect(await (await operator.request(page)).text()).toContain('Anna Nowak');

@@ -55,7 +55,7 @@ export function tipsCompanies(operator: Operator) {
     .service('laravel-wallet')
     .user('/wallet/twirlo/register-lbl-partner', login, ({ account, body }) => {
       if (userOf(state, { uuid: body.user_uuid, token: body.token }) !== account) throw forbidden();
-      // Nobody runs a company here before he is verified.
+      // Only verified users run a company here.
       if (account.status !== 'verified') return { status: 'ok', code: NO_COMPANIES };
       if (!partners(state).includes(account.uuid)) partners(state).push(account.uuid);
       return { status: 'ok', code: 0 };

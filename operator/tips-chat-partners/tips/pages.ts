@@ -36,7 +36,7 @@ const TEXTS = {
 /** Where a code's QR leads. */
 export const pathOfCode = ({ uuid }: Pick<Code, 'uuid'>) => `/operator/tips/${uuid}`;
 
-/** The page of a guest who has scanned a code: it takes his amount, and hands him over to the wallet. */
+/** The page of a guest who has scanned a code: it takes the amount, and hands them over to the wallet. */
 export function tipsPages({ app, state }: Operator) {
   const named = (wanted?: string) => findCode(state, ({ uuid }) => uuid === wanted);
 

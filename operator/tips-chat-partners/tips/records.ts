@@ -9,7 +9,7 @@ import { type Account, part, type State } from '../../shared/state';
 
 export const SERVICE = 'dovrin';
 
-/** Somebody who sees a company in his panel. */
+/** Somebody who sees a company in their panel. */
 export interface Member {
   uuid: string;
   mobilePhone: string;
@@ -37,7 +37,7 @@ export interface Texts {
 
 export interface Code {
   id: number;
-  /** Stands in the QR code, so nobody can count his way to other people's codes. */
+  /** Stands in the QR code, so nobody can count their way to other people's codes. */
   uuid: string;
   isOfCompany: boolean;
   name: string;
@@ -93,7 +93,7 @@ export function addCompany(books: Books, owner: Person, facts: Pick<Company, 'na
 
 export const forbidden = () => new Refusal(403, null, 403);
 
-/** The company with this id, if the user may see it, or with `role` if he has that role in it. */
+/** The company with this id, if the user may see it, or with `role` if they have that role in it. */
 export function companyFor(state: State, account: Account, id: string, role?: 'owner'): Company {
   const company = companies(state).find((one) => String(one.id) === id);
   const member = company && memberOf(company, account);
@@ -117,6 +117,6 @@ export const findCode = (state: State, isWanted: (code: Code) => boolean) =>
 
 export const sumOf = (tips: Code['tips']): Cents => tips.reduce((sum, { amount }) => sum + amount, 0);
 
-/** Whom a guest gives his tip to. */
+/** Whom a guest gives the tip to. */
 export const receiverOf = (company: Company, code: Code) =>
   code.isOfCompany ? company.name : `${code.name}, ${company.name}`;

@@ -30,7 +30,7 @@ const person = z.object({
     .transform((number) => number.replace('+', '').replace(/^\d{9}$/, '48$&')),
 });
 
-/** The owner gives access to a company with a code that the other person gets by SMS and tells him. */
+/** The owner gives access to a company with a code that the other person gets by SMS and tells them. */
 export function tipsSharing(operator: Operator) {
   const { state } = operator;
   const tips = tipsService(operator);

@@ -9,7 +9,7 @@ const [ANNA, PIOTR, ZOFIA] = ['48600100200', '48600100300', '48600100600'];
 async function setUp() {
   const { time, state, operator, post, logIn } = operatorAt('2026-03-09T13:00Z');
 
-  /** Registers the user, if he may, and asks the tips service in his name. */
+  /** Registers the user, if they may, and asks the tips service in their name. */
   const partner = async (number: string) => {
     const signature = await logIn(number);
     const [user_uuid, token] = signature.split(':');

@@ -37,7 +37,7 @@ const shownReply = ({ id, to, content, at }: MailReply) => ({
   created_at: utcText(at),
 });
 
-/** What comes to a user's address for bills, and what he answers. */
+/** What comes to a user's address for bills, and what they answer. */
 export function mailbox(operator: Operator) {
   const { state, clock, service } = operator;
   const [incoming, outgoing] = [service('emails'), service('emails-responses')];

@@ -7,7 +7,7 @@ import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { closeHelpChat, sendToHelpChat, useHelpChat } from './helpChat';
 
-/** The talk with the help desk. What somebody has begun to write goes with his session. */
+/** The talk with the help desk. What somebody has begun to write goes with the session. */
 export const HelpChatSheet = () => <Talk key={useHelpChat((chat) => chat.login)} />;
 
 function Talk() {

@@ -30,7 +30,7 @@ const desk = DataSource.use(APINames.HELP_CHAT);
 let visitor: string | undefined;
 
 async function ask(way: 'read' | 'post', body: object, onLost?: () => void): Promise<boolean> {
-  // A user signs for himself, so nobody reads the talk of another.
+  // Users sign for themselves, so nobody reads the talk of another.
   const isUser = session.credentials() !== null;
   const response = await desk[way]<Answer>(
     `/messages/${way === 'read' ? 'index' : 'store'}`,
@@ -86,7 +86,7 @@ export function useNewAnswers(): void {
   const isOpen = useHelpChat((chat) => chat.isOpen);
   const hasTalked = useHelpChat((chat) => chat.messages.length > 0);
   const isActive = useScreenProps((props) => props.appState === 'active');
-  // It arrives with the user's record: he may have talked on another day.
+  // It arrives with the user's record: they may have talked on another day.
   const status = useScreenProps((props) => props.status);
   useEffect(() => {
     if (status) refreshHelpChat();

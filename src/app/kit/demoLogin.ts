@@ -9,7 +9,7 @@ import { walletStorage } from '#/app/services/storage';
 const ANNA = '48600100200';
 
 /**
- * Logs a demo user in without a PIN, for pages that show parts of the wallet with his data. Tells whether it
+ * Logs a demo user in without a PIN, for pages that show parts of the wallet with their data. Tells whether it
  * worked. In the whole app the home screen follows.
  */
 async function demoLogin(mobilePhone: string, loginMode: LoginMode = 'sms'): Promise<boolean> {

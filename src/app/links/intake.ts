@@ -30,7 +30,7 @@ function conversationOf({ chatAI }: Push['data']): { chat_id: string | number } 
   }
 }
 
-/** An assistant's answer opens at once for a user who is free in his wallet; the home screen opens all the rest. */
+/** An assistant's answer opens at once for a user who is free in the wallet; the home screen opens all the rest. */
 function openPush({ data }: Push): void {
   recordAction(ACTION_NAMES.NOTIFICATION, 'OpenedApp', data);
   const chat = conversationOf(data);

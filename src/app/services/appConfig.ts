@@ -199,7 +199,7 @@ export const NetCreditContact = {
 
 const ticketSite = setting(process.env.EXPO_PUBLIC_TICKETS_SITE, `${operatorOrigin}/operator/ticket-site`);
 
-/** Who sells the tickets for public transport and parking, and how a user reaches him. */
+/** Who sells the tickets for public transport and parking, and how a user reaches them. */
 export const TicketOperator = {
   site: ticketSite,
   siteName: ticketSite.replace(/^https?:\/\//, ''),

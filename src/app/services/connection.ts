@@ -7,7 +7,7 @@ let isOffline = false;
 
 export const isConnected = () => !isOffline;
 
-/** Who is paying learns what became of his money before he is led to the page that says so. */
+/** Who is paying learns what became of the money before they are led to the page that says so. */
 function tellIfOffline(): void {
   if (isOffline && !isPaying()) navigate('Errors', { errorType: 'noConnection' });
 }

@@ -23,7 +23,7 @@ export function endSession(): void {
   ObjectStorage.use(storageTypes.WALLET_API).clear();
   ObjectStorage.use('loan').clear();
   forgetUserFields({ keepsIntake: !wasLoggedIn });
-  // They name what he has paid, or his address.
+  // They name what was paid, or the user's address.
   if (wasLoggedIn) dismissToasts();
   removeUserFiles();
   for (const cleanUp of cleanUps) cleanUp();

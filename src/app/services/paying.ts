@@ -7,7 +7,7 @@ const HANDOVER = 1_000;
 /** How many are taking the user's money: a confirmation, the page of a payment operator, an answer awaited. */
 export const usePaying = create<{ holders: number }>(() => ({ holders: 0 }));
 
-/** Whoever would lead the user elsewhere, or ask him something, waits until nobody is. */
+/** Whoever would lead the user elsewhere, or ask them something, waits until nobody is. */
 export const isPaying = (): boolean => usePaying.getState().holders > 0;
 
 /** For whoever takes money, as long as the user is at it: `useFocus(holdPayment)`. Gives the way to end it. */

@@ -16,7 +16,7 @@ function complaint({ type, size }: PickedFile, types: string[]): string | undefi
   return undefined;
 }
 
-/** What can be sent of the user's choice. He is told why the rest can't. */
+/** What can be sent of the user's choice. They are told why the rest can't. */
 async function sendable(picking: Promise<PickedFile[]>, types: string[]): Promise<PickedFile[]> {
   try {
     return (await picking).filter((file) => {

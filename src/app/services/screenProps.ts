@@ -109,7 +109,7 @@ export type Intake = OddIntake &
 
 interface UserFields extends Intake, FeatureConfigs {
   availableResources: { loading: boolean; resources: Record<string, string | number> };
-  /** The user's record or his balance was asked for and didn't come. */
+  /** The user's record or balance was asked for and didn't come. */
   hasWalletFailed: boolean;
   /** The currency shown as the main balance. */
   monetaryUnit?: string;

@@ -5,10 +5,10 @@ import type { PersonalData } from './personalData';
 import { registry, Storage, walletStorage } from './storage';
 import { validators } from './validators';
 
-/** How far the check of his identity is: "active" has still to begin it. */
+/** How far the check of the identity is: "active" has still to begin it. */
 export type UserStatus = 'active' | 'pre_verified' | 'verified';
 
-/** The user as his record tells him; more fields than these come along. */
+/** The user's record; more fields than these come along. */
 export interface UserRecord {
   user_id: number | string;
   uuid: string;

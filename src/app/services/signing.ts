@@ -8,7 +8,7 @@ export const basic = (user: string, password: string) => `Basic ${base64(`${user
 /** Who signs. The session sets this; what follows a refusal is decided where sessions are guarded. */
 export const signer = {
   credentials: (): { uuid: string; token: string } | null => null,
-  /** The user's tokens for services that don't take the wallet's login; empty while he has none. */
+  /** The user's tokens for services that don't take the wallet's login; empty while there are none. */
   tollToken: () => '',
   tipsToken: () => '',
   renewTollToken: async () => {},

@@ -10,7 +10,7 @@ const SurveySheet = later(() => import('./SurveySheet'));
 const PAUSE = 30 * DAY;
 const SHOWN_AT = 'surveyShownAt';
 
-/** Tells whether the user may be asked again, and remembers that he was. */
+/** Tells whether the user may be asked again, and remembers that they were. */
 async function takeTurn(): Promise<boolean> {
   const last = Number((await settingsStorage.read(SHOWN_AT)) ?? 0);
   if (clock.now() - last < PAUSE) return false;

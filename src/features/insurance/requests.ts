@@ -121,7 +121,7 @@ async function ask<Body>(
   return response?.status === 200 ? response.data : undefined;
 }
 
-/** The offers, at least one, or else the insurer's reason if he gave one. */
+/** The offers, at least one, or else the insurer's reason if there is one. */
 export async function fetchOffers(
   kind: InsuranceKind,
   request: OfferRequest,

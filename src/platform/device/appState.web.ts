@@ -1,6 +1,6 @@
 import type { AppStateName } from './appState';
 
-/** Whoever leaves the page ends his visit. Browsers may have kept it as it was, and would show it to the next one. */
+/** Whoever leaves the page ends the visit. Browsers may have kept it as it was, and would show it to the next one. */
 const startAnew = ({ persisted }: PageTransitionEvent) => {
   if (persisted) location.reload();
 };

@@ -1,7 +1,7 @@
 import { Contact as Book, ContactField, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
 import { PermissionsAndroid, Platform } from 'react-native';
 
-/** Somebody in the phone book; what he lacks is empty. */
+/** Somebody in the phone book; what is missing is empty. */
 export interface PhoneContact {
   id: string;
   givenName: string;

@@ -23,7 +23,7 @@ export function coverFrameEntries(): void {
   if (last && history.length > length) push();
 }
 
-/** Calls when the user presses the browser's back. False lets him leave the page. */
+/** Calls when the user presses the browser's back. False lets them leave the page. */
 export function onBackButton(answer: () => boolean): () => void {
   const onPopState = () => {
     if (stateNow().entry === last) return;

@@ -65,7 +65,7 @@ export const PushNotifications = {
     return () => subscription.remove();
   },
 
-  /** Whether the user lets the app notify him. It doesn't ask him. */
+  /** Whether the user lets the app notify them. It doesn't ask them. */
   isPermitted: async (): Promise<boolean> =>
     (await Notifications.getPermissionsAsync().catch(() => null))?.granted ?? false,
 

@@ -3,7 +3,7 @@ import { Directory, Paths } from 'expo-file-system';
 /** For what is fetched in a user's name. The phone's backups leave the cache out. */
 export const fetchedFiles = new Directory(Paths.cache, 'fetched');
 
-/** Where cameras and pickers put their copies of his photos and files. */
+/** Where cameras and pickers put their copies of the user's photos and files. */
 const COPIES = ['Camera', 'ImagePicker', 'DocumentPicker'].map((name) => new Directory(Paths.cache, name));
 
 /** Android's web view leaves what was photographed for a page, such as an identity card, in the shared storage. */

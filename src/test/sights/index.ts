@@ -36,7 +36,7 @@ type Opening<Route> = Route extends RouteName
 interface Way {
   /** Absent: Anna. Zofia is not verified and has nothing yet. Lena has a social account. */
   user?: 'anna' | 'piotr' | 'zofia' | 'lena' | 'nobody';
-  /** The user has his token, but stands before the member area still. */
+  /** The user has a token, but stands before the member area still. */
   isLoggingIn?: boolean;
   steps?: (Press | Typing)[];
   /** The route in front at the end, where that is another. */

@@ -45,7 +45,7 @@ async function openProvider(operator: Hono) {
   return { isLedOn: await ask(), signIn: (email: string) => ask(`email=${encodeURIComponent(email)}`) };
 }
 
-test('a phone lets a social user in again until he logs out, and the next one meets a provider who knows nobody', async () => {
+test('a phone lets a social user in again until they log out, and the next one meets a provider who knows nobody', async () => {
   const operator = createOperator();
   const checks: any[] = [];
   await stage.start(async (request) => {

@@ -17,7 +17,7 @@ export interface TextFieldProps
   isValid?: FieldValidity;
   required?: boolean;
   showRequired?: boolean;
-  /** Shown under the box while the value is wrong. Without one the user is asked to check it, once he has left. */
+  /** Shown under the box while the value is wrong. Without one the user is asked to check it on leaving. */
   error?: string | false | null;
   fontSize?: number;
   style?: StyleProp<ViewStyle>;

@@ -11,7 +11,7 @@ import { StackHeader } from './StackHeader';
 /** White letters can't be read on the lighter pink. */
 const GROUND = themes.default.amount.out;
 
-/** Reminds a new user to verify his account. Who came by a social login sees a plain header. */
+/** Reminds new users to verify their account. Who came by a social login sees a plain header. */
 export function VerifyAccountHeader({
   onPress,
   goBack,

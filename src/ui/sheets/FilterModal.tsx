@@ -7,7 +7,7 @@ import { Floating } from '#/ui/layer/Floating';
 import { usePalette } from '#/ui/theme';
 import { ModalCloseButton } from './ModalCloseButton';
 
-/** The card with the filters of a list. Its two buttons leave it open: the owner closes it when he wants. */
+/** The card with the filters of a list. Its two buttons leave it open: the owner closes it. */
 export function FilterModal({
   isVisible = false,
   setIsVisible = () => {},

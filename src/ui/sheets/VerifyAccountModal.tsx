@@ -3,7 +3,7 @@ import type { UserStatus } from '#/app/services/session';
 import { useText } from '#/i18n';
 import { ConfirmModal } from './ConfirmModal';
 
-/** Tells a user without a verified account why he can't go on, and leads to the verification if he may. */
+/** Tells a user without a verified account why they can't go on, and leads to the verification if they may. */
 export function VerifyAccountModal({
   isVisible = false,
   setIsVisible = () => {},

@@ -17,7 +17,7 @@ import { font } from '#/ui/theme';
 const WHITE = '#FFFFFF';
 
 /**
- * Takes a photo, or a picture of the user's where there is no camera or he doesn't allow it. It fills its parent,
+ * Takes a photo, or a picture of the user's where there is no camera or it isn't allowed. It fills its parent,
  * and the camera runs as long as it is drawn.
  */
 export function Camera({

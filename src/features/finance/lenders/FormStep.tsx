@@ -46,7 +46,7 @@ export function FormStep<Stored>({
   );
 }
 
-/** Asks the lender what it lends, and then the user what he needs. */
+/** Asks the lender what it lends, and then the user what they need. */
 export function FirstStep({
   provider,
   onNext,

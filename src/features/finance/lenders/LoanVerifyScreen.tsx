@@ -4,7 +4,7 @@ import { useText } from '#/i18n';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { Message } from './Message';
 
-/** The lender's own page, on which the user shows who he is: with a photo of himself, for instance. */
+/** The lender's own page, on which users show who they are: with a photo of themselves, for instance. */
 export default function LoanVerifyScreen({ url }: { url: string }) {
   const t = useText();
   const address = webAddress(url);

@@ -7,7 +7,7 @@ import { LenderPage, WithButton } from './LenderPage';
 import type { ApplicationId, Provider } from './requests';
 import { showApplications, useApplication } from './WithApplication';
 
-/** Waits for the lender's first answer. Who doesn't want to wait finds it among his applications. */
+/** Waits for the lender's first answer. Who doesn't want to wait finds it among the applications. */
 export function NewLoanHandler({
   provider,
   id,

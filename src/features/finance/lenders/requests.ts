@@ -41,7 +41,7 @@ export interface Application {
   /** While there is a choice. */
   offers: LenderOffer[];
   picked_offer: LenderOffer | null;
-  /** While the lender waits for the user to show who he is. */
+  /** While the lender waits for the user to show who they are. */
   verification_url: string | null;
 }
 

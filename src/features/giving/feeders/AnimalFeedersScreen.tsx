@@ -19,13 +19,13 @@ import { invitationText } from './invitations';
 import { useFeeder } from './useFeeder';
 
 interface Props {
-  /** A link has invited him to a group, but he is in one already. */
+  /** A link has invited the user to a group, but they are in one already. */
   isGroup?: boolean;
-  /** When a link took him into a group: the screen may have been open then. */
+  /** When a link took the user into a group: the screen may have been open then. */
   joinedAt?: number;
 }
 
-/** The bowls that the user's purchases have filled, alone and in his group. */
+/** The bowls that the user's purchases have filled, alone and in their group. */
 export default function AnimalFeedersScreen({ isGroup = false, joinedAt }: Props) {
   const t = useText();
   const { navigate, setParams } = useNavigation<Props>();

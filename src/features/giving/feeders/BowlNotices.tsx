@@ -11,7 +11,7 @@ import { AnimalPicture } from './AnimalPicture';
 import { type Animal, fetchAnimal } from './requests';
 
 /**
- * For the screen after a purchase that has filled bowls: thanks the user once, or asks him whose they are. The
+ * For the screen after a purchase that has filled bowls: thanks the user once, or asks them whose they are. The
  * campaign tells the animal, since the one kept on the device may be another user's.
  */
 export function BowlNotices() {

@@ -8,7 +8,7 @@ import type { FeederInfo } from './requests';
 const BONUS = 5;
 const BOWLS_FOR_A_BONUS = 20;
 
-/** What the user and his group have collected, and how far it is to the next bonus. */
+/** What the user and their group have collected, and how far it is to the next bonus. */
 export function Bowls({
   feeder_group_id,
   members = 0,

@@ -21,7 +21,7 @@ const REPORT_TEXTS: Record<string, { label: TextKey; help: TextKey } | undefined
   money: { label: 'affiliate__info__money', help: 'affiliate__modal__money' },
 };
 
-/** What the user is shown of his report. A kind that we have no words for shows its number alone. */
+/** What the user is shown of their report. A kind that we have no words for shows its number alone. */
 export const reportLines = (rows: AffiliateReportRow[]) =>
   rows
     .filter(({ type }) => type !== 'registration')

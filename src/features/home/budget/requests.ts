@@ -13,7 +13,7 @@ export interface CategorySpending {
 }
 
 export interface Budget {
-  /** What the user wants to spend in a month at most; 0 while he hasn't said. */
+  /** What the user wants to spend in a month at most; 0 while they haven't said. */
   limit: Money;
   /** In this month. */
   spent: Money;

@@ -13,7 +13,7 @@ import { pageAround, wordsOf } from './page';
 
 /**
  * The operator's banners, as wide as the screen. Those that arrive while the user looks at the screen wait for
- * his next visit: nothing may move below his finger.
+ * the next visit: nothing may move below their finger.
  */
 export const HomeBanners = memo(function HomeBanners() {
   const [banners, setBanners] = useState(bannersNow);

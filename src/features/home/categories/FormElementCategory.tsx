@@ -50,7 +50,7 @@ export function FormElementCategory({
   const [categories, setCategories] = useState<Categories>();
   const [hasFailed, setHasFailed] = useState(false);
 
-  // The user may have added categories of his own since; meanwhile the list of last time is shown.
+  // The user may have added categories of their own since; meanwhile the list of last time is shown.
   const load = async () => {
     setHasFailed(false);
     const loaded = await loadCategories();

@@ -74,7 +74,7 @@ test.each<[string, Partial<ScreenProps>, string]>([
   ['link', { budgetData: {} }, 'HomeBudget'],
   ['push', { notificationData: { notification: '{"id":1}' } }, 'Notification_Preview'],
 ])(
-  'a %s leads nobody away from a payment, nor opens before he has seen that it is over',
+  'a %s leads nobody away from a payment, nor opens before they have seen that it is over',
   async (_, left, name) => {
     const confirmation = holdPayment();
     park(left);

@@ -6,10 +6,10 @@ import { isPaying, usePaying } from '#/app/services/paying';
 import { INTAKE_FIELDS, screenProps, useScreenProps } from '#/app/services/screenProps';
 import { nextOpening, type Opening } from './openings';
 
-/** The user sees where he is before he is led away from there. */
+/** Users see where they are before they are led away from there. */
 const PAUSE = 2_000;
 
-/** Nobody is led away from a payment, and none is exchanged for another under his finger. */
+/** Nobody is led away from a payment, and none is exchanged for another under their finger. */
 const mustWait = ({ confirmation }: Opening) =>
   isPaying() || (confirmation !== undefined && isOpen(confirmation));
 
@@ -28,7 +28,7 @@ export function makeDispatcher() {
       cancelWait = clock.after(PAUSE, resolve);
     });
 
-  /** Until the user has left what he pays, and seen that he has. */
+  /** Until the user has left what they pay, and seen that they have. */
   const untilFree = async (next: Opening): Promise<void> => {
     await new Promise<void>((resolve) => {
       const look = () => mustWait(next) || resolve();

@@ -9,12 +9,12 @@ const LOOK_AGAIN = 10_000;
 const isWalletMissing = ({ status, loginMode, availableResources }: ScreenProps) =>
   status === '' || (loginMode !== 'social' && availableResources.loading);
 
-/** Whether the user or his balance has never come, though it was asked for. */
+/** Whether the user's record or balance has never come, though it was asked for. */
 export const useHasHomeFailed = () =>
   useScreenProps((props) => props.hasWalletFailed && isWalletMissing(props));
 
 /**
- * Keeps what the whole wallet lives on: the configuration once, and at each visit the user, his balance and the
+ * Keeps what the whole wallet lives on: the configuration once, and at each visit the user, the balance and the
  * counters. While it is in front it looks by itself, so that money from others shows and what got lost still comes.
  * Tells whether the configuration is there.
  */

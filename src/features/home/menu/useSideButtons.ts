@@ -15,7 +15,7 @@ const DOUBLE_PRESS = 400;
 /** When another tab came to the front. */
 let changedAt = 0;
 
-/** Who presses everything twice wants the tab as he left it, with what he has typed there. */
+/** Who presses everything twice wants the tab as they left it, with what they have typed there. */
 function isPressedAgain({ index }: TabBarProps, tab: number): boolean {
   if (tab !== index) changedAt = clock.now();
   return tab === index && Math.abs(clock.now() - changedAt) > DOUBLE_PRESS;

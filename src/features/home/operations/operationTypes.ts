@@ -62,7 +62,7 @@ export const inOutRequestTypes: readonly string[] = [
   'outgoingTransferRequestWithPayPlugin',
 ];
 
-/** Requests that the user received, and those that he sent. */
+/** Requests that the user received, and those that they sent. */
 export const inRequestTypes = inOutRequestTypes.filter((type) => type.startsWith('incoming'));
 export const outRequestTypes = inOutRequestTypes.filter((type) => type.startsWith('outgoing'));
 

@@ -71,17 +71,13 @@ test.each<[string, Partial<UserOperation>, string, string, boolean?]>([
 
 test.each<[string, Partial<UserOperation>, string]>([
   [
-    'a receiver by his name',
+    'a receiver by name',
     { operationReceiverName: 'Jan', userCommercialReceiver: 'Sklep', operationReceiverMobilePhone: '600' },
     'Jan',
   ],
+  ['else by phone', { operationReceiverMobilePhone: '600100200', operationSenderName: 'Anna' }, '600100200'],
   [
-    'else by his phone',
-    { operationReceiverMobilePhone: '600100200', operationSenderName: 'Anna' },
-    '600100200',
-  ],
-  [
-    'a sender by his business',
+    'a sender by business',
     { operationType: 'incomingTransferAny', userCommercialSender: 'Sklep', userPrivateSender: 'Jan' },
     'Sklep',
   ],

@@ -26,7 +26,7 @@ export interface UserOperation {
   translations?: { operationType?: string };
 }
 
-/** Part of an amount that the user has put into a category of his budget. */
+/** Part of an amount that the user has put into a category of their budget. */
 export interface OperationCategory {
   uuid: string;
   group: string;

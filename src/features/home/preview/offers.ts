@@ -8,7 +8,7 @@ export type TransferFormName = 'AnyTransfer' | 'PersonWithAppTransfer' | 'Person
 
 /** What the user can do with an operation. */
 export interface Offers {
-  /** To a request that waits: he accepts or rejects one that he got, and takes back his own. */
+  /** To a request that waits: the user accepts or rejects one that they got, and takes back their own. */
   answer?: 'acceptOrReject' | 'takeBack';
   split?: true;
   /** A payment that hasn't left yet. */
@@ -45,7 +45,7 @@ function formOf(operation: UserOperationDetails, userUuid: string): TransferForm
   const isForUser = isRequest(operation)
     ? operation.userSenderUuid === userUuid
     : BETWEEN_USERS.includes(type);
-  // That form finds a user by his number and has no field for one. A shop may have none.
+  // That form finds a user by their number and has no field for one. A shop may have none.
   const number = isReceived(operation)
     ? operation.operationSenderMobilePhone
     : operation.operationReceiverMobilePhone;

@@ -17,7 +17,7 @@ export const openStore = () => void openAddress(StorePages[Platform.OS === 'ios'
 
 /**
  * Offers the new version, with what is new in it. What is heard of while the user looks at the screen waits for
- * his next visit: nothing may move below his finger.
+ * the next visit: nothing may move below their finger.
  */
 export function UpdateStrip() {
   const t = useText();

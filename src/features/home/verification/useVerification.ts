@@ -33,7 +33,7 @@ async function recordFirstStart(): Promise<void> {
 export interface VerificationParams {
   /** Other screens send the user to the home to begin. */
   shouldVerify?: boolean;
-  /** The check itself sends him back with this. */
+  /** The check itself sends the user back with this. */
   wasVerificationFinished?: boolean;
 }
 

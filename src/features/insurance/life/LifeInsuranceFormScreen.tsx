@@ -35,7 +35,7 @@ function usePhoneRules(areaCode: string) {
   return countries.find((country) => String(country.areaCode) === areaCode)?.validators ?? {};
 }
 
-/** Who buys the policy; he is also the one who is insured. */
+/** Who buys the policy, and is also the one who is insured. */
 export default function LifeInsuranceFormScreen({
   productData,
   renewData,

@@ -63,7 +63,7 @@ const POLICY: PolicyDetails = {
 const holder = holderInPolicy(POLICY);
 const productData = {} as LifeProductData;
 
-test('a renewal sends the holder as he was, with a passport number as he has corrected it', () => {
+test('a renewal sends the holder as they were, with a passport number as they have corrected it', () => {
   expect(isComplete(holderQuestions(holder), holder)).toBe(true);
   const typed = { ...holder, firstName: 'Marek Jan ', passport: 'ab 12345 ', identityCard: 'OLD123456' };
   expect(policyHolderOf(tidied(holderQuestions(typed), typed))).toEqual({
@@ -80,7 +80,7 @@ test('a renewal sends the holder as he was, with a passport number as he has cor
   });
 });
 
-test('a foreigner is sent with his own birthday, whatever PESEL was typed before', () => {
+test('a foreigner is sent with their own birthday, whatever PESEL was typed before', () => {
   const own = holderInProfile({ citizenship: 'UA', dateBirth: '1991-03-08', passport: 'FA123456' });
   const { data } = policyHolderOf({ ...holder, ...own, pesel: POLE.pesel });
   expect(data).toMatchObject({ type: 'foreigner', birth_date: '1991-03-08', document_no: 'FA123456' });

@@ -29,7 +29,7 @@ const INTRO =
 
 const ONE_TO_TEN = Array.from({ length: 10 }, (_, index) => index + 1);
 
-/** The trip, for which the insurer then makes his offers. A renewal brings its persons. */
+/** The trip, for which the insurer then makes offers. A renewal brings its persons. */
 export default function InsuranceCalculationScreen({
   insuredAmount = 1,
   insuredData = [],

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 
-/** Its owner trims the text when he sends it: a blank at the end may be the one in the middle. */
+/** Its owner trims the text when it is sent: a blank at the end may be the one in the middle. */
 export function PlateField({
   value,
   onChange,

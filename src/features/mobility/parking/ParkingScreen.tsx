@@ -25,7 +25,7 @@ import { fetchPlates } from './requests';
 /** A burst of presses is one. */
 const LAST_PRESS_AFTER = 1000;
 
-/** The user's car, his tickets, and the button that buys one. */
+/** The user's car and tickets, and the button that buys one. */
 export default function ParkingScreen() {
   const t = useText();
   const { amount } = usePalette();

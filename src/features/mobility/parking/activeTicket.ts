@@ -13,7 +13,7 @@ export interface ActiveParkingTicket {
 
 const NO_ACTIVE_TICKET = 102;
 
-/** Null when the ticket operator says that there is none, nothing when he hasn't said. */
+/** Null when the ticket operator says that there is none, nothing when they haven't said. */
 export async function fetchActiveParkingTicket(
   client: DataClient,
 ): Promise<ActiveParkingTicket | null | undefined> {

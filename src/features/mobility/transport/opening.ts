@@ -15,7 +15,7 @@ interface AtProvider {
   providerName: string;
 }
 
-/** Whether the provider sells to the user now. If not, he is told why. */
+/** Whether the provider sells to the user now. If not, they are told why. */
 export async function checkProvider({ dataSource, providerId, providerName }: AtProvider): Promise<boolean> {
   const seconds = await fetchLockSeconds(dataSource, providerId);
   if (seconds === undefined) showFailure();

@@ -32,7 +32,7 @@ export default function ErrorsScreen({ errorType = 'noConnection', buttonLabel, 
   const { picture, text } = KINDS[errorType] ?? GENERAL;
 
   // The login can't be shown without the countries and their area codes; the first screen loads them.
-  // Whoever has chosen his country is led on from its choice to his login.
+  // Whoever has chosen a country is led on from its choice to the login.
   const toLogin = () => navigate(Country.getCountries().length > 0 ? 'NonMemberRegion' : 'Introduce');
 
   const reconnect = async () => {

@@ -17,7 +17,7 @@ const MESSAGES: Record<string, TextKey> = {
   blackList: 'account_recovery__black_list',
 };
 
-/** Tells a user why his account or his device may not log in, and who can help. */
+/** Tells a user why their account or device may not log in, and who can help. */
 export default function NonMemberTokenStatusScreen({ status = 'blocked' }: { status?: string }) {
   const t = useText();
   const { neutral } = usePalette();

@@ -23,7 +23,7 @@ const isRight = (phone: PhoneNumber) => isComplete(phone, Country.getValidatorsB
 
 const digits = ({ areaCode, mobilePhone }: PhoneNumber) => areaCode + mobilePhone;
 
-/** Asks the operator to send the owner of an account the link that lets him in again. */
+/** Asks the operator to send the owner of an account the link that lets them in again. */
 export function RecoveryForm({
   reason,
   data,

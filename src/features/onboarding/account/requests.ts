@@ -5,7 +5,7 @@ export type Reason = 'pin' | 'phone' | 'unblock';
 
 const DATA_DO_NOT_MATCH = 1065;
 
-/** Has the owner of an account sent the link that lets him in again. Every failure but a mismatch is shown to him. */
+/** Has the owner of an account sent the link that lets them in again. Every failure but a mismatch is shown. */
 export const askRecovery = (
   body: { reason: Reason; mobilePhone: string; newMobilePhone?: string; email?: string },
   {

@@ -26,7 +26,7 @@ import { checkCode, sendNewCode } from './requests';
 const isComplete = (code: string) => Validator.isValid(Validator.Types.Code, code);
 const record = (action_sub_name: string) => recordAction(ACTION_NAMES.REGISTRATION, action_sub_name);
 
-/** A new user shows that the number is his: he types the code from the SMS. */
+/** New users show that the number is theirs: they type the code from the SMS. */
 export default function NonMemberCodeEnterScreen() {
   const t = useText();
   const { neutral } = usePalette();

@@ -3,7 +3,7 @@ import { toastText } from '#/app/services/notices';
 import { LoadedAgreementsForm } from './AgreementsForm';
 import { checkAgreements } from './requests';
 
-/** Where a member looks up his consents and changes his mind. */
+/** Where members look up their consents and change their minds. */
 export default function AgreementsGeneralScreen() {
   const navigation = useNavigation();
   return (

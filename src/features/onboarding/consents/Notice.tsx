@@ -1,7 +1,7 @@
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
-/** What a user should know before he reads the consents. */
+/** What a user should know before reading the consents. */
 export const Notice = ({ size, children }: { size: number; children: string }) => {
   const { amount } = usePalette();
   return (

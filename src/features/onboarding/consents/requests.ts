@@ -17,7 +17,7 @@ const inScope = async <Rest extends object>({ origin, ...rest }: Scope & Rest) =
   ...rest,
 });
 
-/** The consents of the user with what he has chosen; nothing when they can't be had. */
+/** The consents of the user with what they have chosen; nothing when they can't be had. */
 export async function checkAgreements(
   scope: Scope & { getOnlyCurrent?: 1 } = {},
 ): Promise<Agreement[] | undefined> {
@@ -32,7 +32,7 @@ export async function getAgreements(): Promise<Agreement[] | undefined> {
   return response?.status === 200 ? response.data.agreements : undefined;
 }
 
-/** Saves the user's choices. A failure without a handler is shown to him. */
+/** Saves the user's choices. A failure without a handler is shown to them. */
 export async function setAgreements(agreements: Agreement[], handlers: Handlers, scope: Scope = {}) {
   const body = await inScope({ ...scope, agreements });
   return wallet().post(

@@ -39,7 +39,7 @@ interface Props {
   isLogin?: boolean;
   /** That of the country which was just chosen. */
   areaCode?: string;
-  /** False: he has just logged out, and a glance at his phone mustn't undo it. */
+  /** False: the user has just logged out, and a glance at the phone mustn't undo it. */
   asksOwner?: boolean;
 }
 
@@ -122,7 +122,7 @@ export default function NonMemberPhoneScreen({
     change(last);
     const isLastUser = last.mobilePhone === stored.mobilePhone && last.areaCode === stored.areaCode;
     if (!isLastUser || !isComplete(stored, Country.getValidatorsByAreaCode(stored.areaCode))) return;
-    // He has been here before, and is five presses from his home.
+    // The user has been here before, and is five presses from the home screen.
     preload('MemberHomeScreen', 'tabBar');
     if (!asksOwner || (await walletStorage.read('loginMode')) !== 'sms' || !(await storedPin.isReady()))
       return;

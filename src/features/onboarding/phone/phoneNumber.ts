@@ -53,7 +53,7 @@ export async function keepNumber({ areaCode, mobilePhone }: PhoneNumber): Promis
     recordAction(ACTION_NAMES.START, 'LoginClick');
     return;
   }
-  // The first number of a device changes nothing, so his first login may switch the sensor on.
+  // The first number of a device changes nothing, so the first login may switch the sensor on.
   if (lastPhone !== undefined) await storedPin.forget();
   await settingsStorage.removeItem('firstName');
   await walletStorage.setItem('areaCode', areaCode);

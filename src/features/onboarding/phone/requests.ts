@@ -8,7 +8,7 @@ export const NOT_NOW = 1029;
 interface Account {
   uuid: string;
   unique_token: string;
-  /** Only after a provider's page, which has shown already who he is. */
+  /** Only after a provider's page, which has shown already who the user is. */
   token?: string;
   /** Takes the place of the provider's token that was sent. */
   access_token?: string;

@@ -12,11 +12,11 @@ import { useLoginMode } from './useLoginMode';
 
 interface Props extends Partial<PhoneNumber> {
   firstName?: string | null;
-  /** Only a mark: the owner has shown his finger on the screen before. */
+  /** Only a mark: the owner has shown a finger on the screen before. */
   biometricPin?: boolean;
 }
 
-/** The login of a known user: four digits, or his finger. */
+/** The login of a known user: four digits, or a finger. */
 export default function NonMemberPinEnterScreen({
   areaCode,
   mobilePhone,

@@ -26,7 +26,7 @@ export type Outcome = 'again' | 'anew' | 'left';
 
 interface Step {
   pin: string;
-  /** False once the user has gone back: then nothing may lead him anywhere. */
+  /** False once the user has gone back: then nothing may lead them anywhere. */
   isHere: () => boolean;
 }
 
@@ -101,7 +101,7 @@ export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
   }
   if ((await walletStorage.read('needResetEndpoints')) === Storage.CONST.YES) {
     endSession();
-    // Or the first screen would let him in again, and so on for ever.
+    // Or the first screen would let the user in again, and so on for ever.
     await logoutSocial();
     navigate('Introduce');
     return 'left';

@@ -6,7 +6,7 @@ const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 export const sendPin = (pin: string) =>
   wallet().read('/users/login', { headers: serviceHeaders(), body: { ...attempt(), pin } });
 
-/** The provider has shown who he is, so there is no PIN. */
+/** The provider has shown who the user is, so there is no PIN. */
 export const sendSocialLogin = () =>
   wallet().read('/wallet/auth/socialite/login', { body: { ...attempt(), pin: '' } });
 

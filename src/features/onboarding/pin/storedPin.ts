@@ -12,14 +12,14 @@ const isOff = async () => (await settingsStorage.read(SWITCH)) === Storage.CONST
 export const storedPin = {
   read: (): Promise<string | null> => secureStore.get(PIN).catch(() => null),
 
-  /** Keeps a PIN that was accepted, unless the user has switched this off or his phone has no sensor. */
+  /** Keeps a PIN that was accepted, unless the user has switched this off or the phone has no sensor. */
   async keep(pin: string): Promise<void> {
     try {
       if (!pin || (await isOff()) || !(await biometrics.isSupported())) return;
       await secureStore.set(PIN, pin);
       await settingsStorage.setItem(SWITCH, Storage.CONST.YES);
     } catch {
-      // He types it next time.
+      // The user types it next time.
     }
   },
 

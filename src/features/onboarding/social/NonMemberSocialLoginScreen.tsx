@@ -44,8 +44,8 @@ export default function NonMemberSocialLoginScreen({ provider }: { provider: Pro
       <StackHeader title={PROVIDERS[provider]} goBack={goBack} />
       <View style={styles.page}>
         <EmbeddedPage
-          // Android keeps one store for all pages, and empties it for a new private one: shops mustn't know him
-          // after his logout.
+          // Android keeps one store for all pages, and empties it for a new private one: shops mustn't know
+          // the user after the logout.
           key={String(hasEnded)}
           address={hasEnded ? 'about:blank' : providerPage(provider)}
           title={PROVIDERS[provider]}

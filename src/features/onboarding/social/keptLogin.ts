@@ -5,7 +5,7 @@ import type { Provider, SocialiteCallbackData } from './callback';
 const LOGIN = 'socialLogin';
 const PROVIDER = 'loginProvider';
 
-/** Keeps what lets the user in at the next start. Where that fails, he signs in again. */
+/** Keeps what lets the user in at the next start. Where that fails, they sign in again. */
 export async function keepLogin(
   provider: Provider,
   { mobilePhone, socialite_data }: SocialiteCallbackData,

@@ -12,7 +12,7 @@ export async function socialAutologin(isHere: () => boolean, by?: Provider): Pro
   const account = accountOf(answer);
   if (!account) return false;
   await keepLogin(provider, kept, account.access_token);
-  // Who has left his registration half-way chooses again.
+  // Who has left the registration half-way chooses again.
   if (account.status === 'registration') return false;
   return (await logIn({ pin: '', isHere })) === 'left';
 }

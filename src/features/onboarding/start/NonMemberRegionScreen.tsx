@@ -18,7 +18,7 @@ import { LanguageBar } from './LanguageBar';
 
 const LOGINS = { sms: 'NonMemberPhone', social: 'NonMemberSocial' } as const;
 
-/** By name, but first the one that is likely to be the user's own: that of his device, or else the operator's. */
+/** By name, but first the one that is likely to be the user's own: that of the device, or else the operator's. */
 async function offered(): Promise<CountryRecord[]> {
   const code = (await Device.getCountryCode()) ?? '';
   const first = (Country.getCountryByIso3166Code(code) ?? Country.getDefaultCountry())?.iso3166Code;
@@ -32,7 +32,7 @@ async function offered(): Promise<CountryRecord[]> {
 const isFound = ({ nameI18n, nameOrigin }: CountryRecord, words: string) =>
   `${nameI18n}\n${nameOrigin}`.toLowerCase().includes(words.toLowerCase().trim());
 
-/** Where the user lives decides how he logs in. It is asked once; after that the answer is remembered. */
+/** Where the user lives decides how they log in. It is asked once; after that the answer is remembered. */
 export default function NonMemberRegionScreen({ isLogin = true }: { isLogin?: boolean }) {
   const t = useText();
   const { neutral } = usePalette();

@@ -25,7 +25,7 @@ export default function HomeLegalAssistanceScreen() {
   const status = useScreenProps((props): string | undefined => props.services.legalAssistance);
   const isTutorialEnabled = useScreenProps((props) => props.isTutorialEnabled);
 
-  // He may have been accepted meanwhile.
+  // The user may have been accepted meanwhile.
   useFocus(() => {
     if (status === 'forAcceptance') void screenProps().getUser();
   });

@@ -10,7 +10,7 @@ import { Gauge } from './Gauge';
 import { editableLimit, type UserOperationLimit, usageOf } from './limit';
 import { loadDailyLimit } from './requests';
 
-/** What the user lets himself spend in a day, and how much of it is gone. */
+/** What the user wants to spend in a day at most, and how much of it is gone. */
 export default function ProfileUserLimitsScreen() {
   return <Loaded load={loadDailyLimit}>{(limit) => <DailyLimit limit={limit} />}</Loaded>;
 }

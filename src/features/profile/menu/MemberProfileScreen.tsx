@@ -20,7 +20,7 @@ export default function MemberProfileScreen() {
   const { neutral } = usePalette();
   const { navigate } = useNavigation();
   const loginMode = useScreenProps((props) => props.loginMode);
-  // It comes anew with every record of the user, so the tiles follow his record too.
+  // It comes anew with every record of the user, so the tiles follow the record too.
   const plan = useScreenProps((props) => props.user_plan) || {};
   const accountNumber = useScreenProps(({ status, userDisabledModules, accountNumber: number }) =>
     status === 'verified' && !userDisabledModules.iban ? number : '',

@@ -8,7 +8,7 @@ import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /**
- * Asks whether the user agrees to a fee. Without texts of its own it says that his free transfers are used up,
+ * Asks whether the user agrees to a fee. Without texts of its own it says that the free transfers are used up,
  * and leads to the plans. `onConfirm` and `onTariff` run once it has gone.
  */
 export function TariffInfoModal({

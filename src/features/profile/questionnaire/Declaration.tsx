@@ -6,7 +6,7 @@ import type { Asked } from '#/ui/forms/questions';
 import { usePalette } from '#/ui/theme';
 import { PUBLIC_FUNCTIONS } from './choices';
 
-/** A statement that the user ticks when it is true of him. */
+/** A statement that the user ticks when it is true of them. */
 export const Declaration = (box: {
   label: string;
   value?: boolean;

@@ -43,6 +43,6 @@ const PERSONAL_DATA_ERROR_CODES: Record<number, (facts: Facts) => Consequence> =
   1054: () => ({ message: t('passport_taken'), cleared: { passport: '' } }),
 };
 
-/** What the user is told when his answers are refused, and what becomes of them. */
+/** What the user is told when their answers are refused, and what becomes of them. */
 export const consequenceOf = ({ code = 0, data }: SaveRefusal = {}): Consequence =>
   PERSONAL_DATA_ERROR_CODES[code]?.(data ?? {}) ?? { message: t('incorrect_data_check') };

@@ -9,7 +9,7 @@ const REFUSALS: Record<number, TextKey> = {
   1029: 'the_service_is_temporarily_unavailable',
 };
 
-/** What the user asks to have in place of his number or his address, and how the operator is told. */
+/** What the user asks to have in place of their number or address, and how the operator is told. */
 export interface Move {
   path: string;
   body: object;

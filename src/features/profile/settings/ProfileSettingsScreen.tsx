@@ -21,7 +21,7 @@ const THEMES: ThemeChoice[] = [
   { value: 'dark', color: '#181D2D', label: 'more__theme_dark' },
 ];
 
-/** How the user wants his device and his account to behave. */
+/** How the user wants their device and account to behave. */
 export default function ProfileSettingsScreen() {
   const hasWallet = useScreenProps((props) => props.loginMode === 'sms');
   return (

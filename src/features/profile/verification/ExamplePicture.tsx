@@ -126,7 +126,7 @@ const OpenPassport = ({ accent }: { accent: string }) => (
   </G>
 );
 
-/** How the photo should look: a side of the document, or the user with it beside his face. */
+/** How the photo should look: a side of the document, or the user with it beside their face. */
 export function ExamplePicture({
   photoRole,
   docType,

@@ -14,7 +14,7 @@ const DOCUMENTS = [
   { icon: 'passport', value: DOC_TYPE.PASSPORT, label: 'passport' },
 ] as const;
 
-/** Who the user is, and which document he will show. */
+/** Who the user is, and which document they will show. */
 export function IdentityPersonalDataSlide({
   state,
   setState,

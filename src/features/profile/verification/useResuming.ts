@@ -3,10 +3,10 @@ import { clock } from '#/app/services/clock';
 import { FIRST_PHOTO_SLIDE } from './documents';
 import { keptProgress, type VerificationProgress } from './progress';
 
-/** The user sees his answers again before the wizard takes him on. */
+/** Users see their answers again before the wizard takes them on. */
 const JUMP_AFTER = 1_250;
 
-/** Keeps the progress after each change of slide, and leads a user who comes back to the slide that he had reached. */
+/** Keeps the progress after each change of slide, and leads a user who comes back to the one that they had reached. */
 export function useResuming(
   reached: number | undefined,
   answers: Omit<VerificationProgress, 'navigateBackToSlide'>,

@@ -13,7 +13,7 @@ const { YES, NO } = Storage.CONST;
 /** Changes that follow each other within this time are saved as one. */
 const PAUSE = 1000;
 
-/** Whether the user hears of good offers, with a banner that invites him until he has made up his mind. */
+/** Whether the user hears of good offers, with a banner that invites them until they have made up their mind. */
 export function NotificationSwitch({ beside }: { beside?: ReactNode }) {
   const t = useText();
   const [isOn, setIsOn] = useKeptSwitch(NOTIFICATIONS, PAUSE);

@@ -67,7 +67,7 @@ export function CodeRows({ code: card }: { code: GiftCardCode }) {
   );
 }
 
-/** Hidden until the user has shown that it is he who holds the phone. */
+/** Hidden until the user has shown that it is they who hold the phone. */
 function Pin({ pin }: { pin: string }) {
   const t = useText();
   const link = useLinkText();

@@ -129,7 +129,7 @@ describe('the web shop', () => {
     ]);
   });
 
-  test("gets the user's address as he has written it", () => {
+  test("gets the user's address as they have written it", () => {
     const visitor = { lang: 'pl', email: 'a+b&user_uuid=x@example.com', user_uuid: 'u' };
     expect([...new URL(startAddress(SITE, visitor)).searchParams]).toEqual(
       Object.entries({ gp: 'zelvoraApp', ...visitor }),

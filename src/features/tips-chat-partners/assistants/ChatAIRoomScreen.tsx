@@ -29,7 +29,7 @@ interface Props {
   onShowPlans: () => void;
 }
 
-/** The talk with an assistant. What the user has begun to write is there in every room, and when he comes back. */
+/** The talk with an assistant. What the user has begun to write is there in every room, and when they return. */
 export function ChatAIRoomScreen(props: Props) {
   const [draft, setDraft] = useState(drafts.get(props.chatId) ?? '');
   const keepDraft = (text: string) => {

@@ -36,7 +36,7 @@ export const payFromWallet = ({ id }: ChatPlan, confirmation: Confirmation, onPa
     onPaid,
   });
 
-/** The page on which somebody without a balance pays. A failure is shown to him. */
+/** The page on which somebody without a balance pays. A failure is shown to them. */
 export async function requestPaymentPage(
   { id }: ChatPlan,
   mode: string,

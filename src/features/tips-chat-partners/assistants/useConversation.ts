@@ -24,7 +24,7 @@ export interface Room {
 const unanswered = new Map<number, { room: Room; messages: Message[]; asked: Message }>();
 onSessionEnd(() => unanswered.clear());
 
-/** Who comes back to an assistant finds the question that he has left there. */
+/** Who comes back to an assistant finds the question that they have left there. */
 export const unansweredRoom = (chatId: number): Room | undefined => unanswered.get(chatId)?.room;
 
 /** The messages of one room, and the answer that comes in. */
@@ -100,7 +100,7 @@ export function useConversation(chatId: number, openStream: OpenStream, room: Ro
   });
 
   const appState = useScreenProps((props) => props.appState);
-  // Who comes back is not to find a failure that happened while he was away. A phone tells of it only now.
+  // Who comes back is not to find a failure that happened meanwhile. A phone tells of it only now.
   useFocus(() => {
     if (appState !== 'active') return;
     if (state === 'broken') begin();

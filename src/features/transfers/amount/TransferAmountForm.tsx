@@ -81,7 +81,7 @@ export function TransferAmountForm({
   const gradient = useGradient();
   const [percentages] = useState(() => donationSettings(type));
   const [percentage, setPercentage] = useState('0');
-  // The owner can change the amount too, for instance when he fills the form from a bill.
+  // The owner can change the amount too, for instance when it fills the form from a bill.
   const [seen, setSeen] = useState(amount);
   if (seen !== amount) {
     setSeen(amount);
@@ -91,7 +91,7 @@ export function TransferAmountForm({
 
   const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
   const balance = toMoney(currentResources);
-  // Nobody asks for more than his wallet can hold.
+  // Nobody asks for more than their wallet can hold.
   const most = isRequest ? Math.max(0, HIGHEST_BALANCE - balance) : balance;
   const wanted = toMoney(amount);
 

@@ -34,7 +34,7 @@ const phoneText = (number = '') => number.replace(/^(?=\d{10,}$)/, '+').replace(
 export const nameOf = ({ total, rows }: Summary): string =>
   [total, ...rows.filter(({ label }) => NAMING.includes(label)).map(({ value }) => value)].join(' · ');
 
-/** What the user confirms: each thing once, in the order in which he would check it. */
+/** What the user confirms: each thing once, in the order in which they would check it. */
 export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summary {
   const { currency = '', amountOperation, type, foundationAmount, foundationName } = payment;
   const inCurrency = (amount: Money) => `${moneyText(amount)} ${currency}`;

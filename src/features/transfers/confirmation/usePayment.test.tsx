@@ -68,7 +68,7 @@ test.each<[string, (confirmation: Confirmation) => void]>([
   expect(sent).toHaveLength(1);
 });
 
-test('who has left the confirmation is told of the refusal, and his balance is asked for anew', () => {
+test('who has left the confirmation is told of the refusal, and the balance is asked for anew', () => {
   jest.useFakeTimers();
   const getAvailableResources = jest.fn();
   screenProps().setState({ getAvailableResources });

@@ -18,7 +18,7 @@ interface ContactListItemProps {
   /** Presses choose whom to invite. Users of the app have nothing to be invited to. */
   selectMode?: boolean;
   isSelected?: boolean;
-  /** Only then he can invite. */
+  /** Only then can they invite. */
   isUserVerified?: boolean;
   photoPath?: string;
   onPress?: (item: ContactItem) => void;
@@ -28,7 +28,7 @@ interface ContactListItemProps {
   onInvitationPress?: (item: ContactItem, setIsInviting: (isInviting: boolean) => void) => void;
 }
 
-/** A contact with his name and number, and a heading above him where a new letter begins. */
+/** A contact with name and number, and a heading where a new letter begins. */
 export const ContactListItem = memo(function ContactListItem({
   item,
   isFirstAppearance = true,

@@ -43,7 +43,7 @@ export function normaliseNumber(
 const nameOf = ({ givenName, middleName, familyName }: PhoneContact): string =>
   [givenName || familyName, middleName, givenName && familyName].filter(Boolean).join(' ').trim();
 
-/** A contact without a name goes by his number. */
+/** A contact without a name goes by the number. */
 export const prepareItem = (
   contact: PhoneContact,
   phoneNumber: string,
@@ -117,7 +117,7 @@ export function arrangeContacts(
   return [...top, ...[...users, ...others].filter((item) => !taken.has(item.phoneNumber))];
 }
 
-/** Whoever has the phrase in his name, or its digits in his number, in the order of the list. */
+/** Whoever has the phrase in their name, or its digits in their number, in the order of the list. */
 export function findContacts(items: ContactItem[], phrase: string): ContactItem[] {
   if (!phrase) return items;
   const wanted = phrase.toLowerCase();

@@ -6,7 +6,7 @@ import { fetchAffiliateLink } from './requests';
 
 const LINK = 'affiliateLink';
 
-/** The link belongs to the user, not to the phone: whoever logs in next must not advertise for him. */
+/** The link belongs to the user, not to the phone: whoever logs in next must not advertise for them. */
 interface KeptLink {
   uuid: string;
   link: string;

@@ -50,7 +50,7 @@ async function readPhoneBook({ numbersOf, arrange }: Listing): Promise<PhoneBook
   const length = Country.getValidatorsByAreaCode(areaCode)?.mobilePhoneLength;
   const normalise = (number: string) => normaliseNumber(number, areaCode, length);
   const appNumbers = await findAppUsers(numbersOf(contacts, normalise));
-  // Without it everybody would seem to lack the app, and get his money by a longer road.
+  // Without it everybody would seem to lack the app, and get their money by a longer road.
   if (!appNumbers) return { status: 'failed' };
   return { status: 'ready', contacts: await arrange(contacts, { normalise, appNumbers }) };
 }

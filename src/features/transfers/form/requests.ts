@@ -1,7 +1,7 @@
 import { anyAnswer } from '../confirmation/sendPayment';
 import { TRANSFER_TYPES } from '../errorCodes';
 
-/** Money to another user of the app, or a request for his. */
+/** Money to another user of the app, or a request for theirs. */
 export const TO_APP_USER = {
   [TRANSFER_TYPES.TRANSFER]: '/wallet/user-operations/send-transfer-to-user-with-app',
   [TRANSFER_TYPES.TRANSFER_REQUEST]: '/wallet/user-operations/send-transfer-request-to-user-with-app',

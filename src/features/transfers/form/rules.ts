@@ -20,7 +20,7 @@ export function isAccountNumber(number: string): boolean {
   );
 }
 
-/** Nobody sends nothing, or more than he has. Whoever asks for money needs none. */
+/** Nobody sends nothing, or more than they have. Whoever asks for money needs none. */
 export function isAmountFine(
   amount: string,
   balance: string | number | undefined,

@@ -39,7 +39,7 @@ function Email({ mail }: { mail: EmailRecord }) {
           {subject}
         </Text>
         {sender ? <Text style={[font(14, 'medium'), { color: neutral.darkGray }]}>{sender}</Text> : null}
-        {/* Anybody can call himself anything: the address always shows. */}
+        {/* Anybody can write under any name: the address always shows. */}
         <Text style={soft}>{address}</Text>
         <Text style={soft}>{billsTime(mail.created_at, 'HH:mm DD.MM.YYYY')}</Text>
       </View>

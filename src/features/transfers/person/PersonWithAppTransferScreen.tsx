@@ -16,7 +16,7 @@ interface Props extends Prefilled {
   screenTitle?: string;
 }
 
-/** Money to another user of the app, or a request for his. */
+/** Money to another user of the app, or a request for theirs. */
 export default function PersonWithAppTransferScreen({ mobilePhone, ...given }: Props) {
   const isRequest = given.type === TRANSFER_TYPES.TRANSFER_REQUEST;
   const type = isRequest ? TRANSFER_TYPES.TRANSFER_REQUEST : TRANSFER_TYPES.TRANSFER;

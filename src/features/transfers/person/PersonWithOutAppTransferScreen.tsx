@@ -27,7 +27,7 @@ interface Props extends Prefilled {
   screenTitle?: string;
 }
 
-/** Money to a person without the app. The operator tells him by SMS. */
+/** Money to a person without the app. The operator tells them by SMS. */
 export default function PersonWithOutAppTransferScreen({ mobilePhone, email, ...given }: Props) {
   const t = useText();
   const recipient = given.recipient ?? '';

@@ -20,7 +20,7 @@ import { PayerNotes, PayerPanel } from './PayerPanel';
 import { isWithin, limitsOf, type Method, moduleOf, PAYMENT_METHODS, type Payer, payers } from './payers';
 import { useTopUp } from './useTopUp';
 
-/** The price that the user couldn't pay, as he would type it. */
+/** The price that the user couldn't pay, as they would type it. */
 function presetAmount(given: unknown): string {
   const amount = readMoney(given as string | number);
   return amount ? shortMoneyText(amount) : '';

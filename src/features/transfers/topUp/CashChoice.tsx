@@ -8,7 +8,7 @@ import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { payers } from './payers';
 
-/** Whether Paysafecash gets the user's data, to open an account for him there. */
+/** Whether Paysafecash gets the user's data, to open an account for them there. */
 export function CashChoice({
   isLoading,
   onChoose,

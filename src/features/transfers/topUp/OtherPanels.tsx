@@ -22,7 +22,7 @@ export function LoanPanel() {
   );
 }
 
-/** The user's own account, for a transfer from his bank. */
+/** The user's own account, for a transfer from their bank. */
 export function BankPanel() {
   const t = useText();
   const accountNumber = useScreenProps((props) => props.accountNumber);

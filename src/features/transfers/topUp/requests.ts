@@ -26,7 +26,7 @@ function readLink(payer: Payer, body: any): Link {
   return complaint ? { complaint: String(complaint) } : undefined;
 }
 
-/** Asks for a page on which the user can pay. An answer that isn't 200 has been shown to him. */
+/** Asks for a page on which the user can pay. An answer that isn't 200 has been shown to them. */
 export async function requestLink(
   payer: Payer,
   amount: string,

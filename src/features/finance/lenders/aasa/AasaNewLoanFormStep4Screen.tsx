@@ -17,7 +17,7 @@ export default function AasaNewLoanFormStep4Screen() {
       Loan.use('loan').getFormStep1()?.amount,
     ),
   );
-  // What the user has seen in the field doesn't vanish when his balance changes.
+  // What the user has seen in the field doesn't vanish when the balance changes.
   const [ownAccount, setOwnAccount] = useState(fitting);
   if (fitting && fitting !== ownAccount) setOwnAccount(fitting);
   return (

@@ -19,7 +19,7 @@ function PickedOffer({ application }: { application: Application }) {
   const { replace } = useNavigation();
   const { id, status, picked_offer, verification_url: url } = application;
 
-  // Back from the lender's page, the user has done all that was his to do.
+  // Back from the lender's page, the user has done all that was theirs to do.
   useFocus(() => {
     if (status === 'approval') replace('AasaVerification');
     else if (status !== 'verification') replace('AasaLoanHistoryDetails', { data: { item: { id } } });

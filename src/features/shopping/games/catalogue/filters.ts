@@ -67,7 +67,7 @@ export function filterQuery({ genres, tags, platforms, regions, priceFrom, price
     .join('');
 }
 
-/** Keys that work where the user is, unless he has chosen otherwise before. */
+/** Keys that work where the user is, unless they have chosen otherwise before. */
 export function startingFilters(saved: Partial<Lists> | undefined, timeZone = ''): Filters {
   const regions = [{ id: 3, label: t('games_and_software__region__region_free') }];
   if (timeZone.includes('Europe')) regions.push({ id: 1, label: t('games_and_software__region__eu') });

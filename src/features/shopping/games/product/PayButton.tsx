@@ -62,7 +62,7 @@ export function PayButton({ product }: { product: GameProduct }) {
     setIsBusy(true);
     record(ACTION_SUB_NAMES.PAYMENT_CLICK);
     const { order, code } = await orderByPayPal(form, product);
-    // Who has left isn't fetched back: his order waits in the history.
+    // Who has left isn't fetched back: the order waits in the history.
     if (order && navigation.isFocused()) return followOrder(navigation, order);
     if (code !== undefined) showFailure(handleErrorCodes(code));
     setIsBusy(false);

@@ -4,7 +4,7 @@ import { fetchCompany } from '../requests';
 import { OfferList } from './OfferList';
 import { VoucherCompanyCard } from './VoucherCompanyCard';
 
-/** Who issues a voucher, and what else he offers. */
+/** Who issues a voucher, and what else they offer. */
 export default function CompanyTalvekScreen({ uuid }: { uuid: string }) {
   return (
     <Loaded load={useCallback(() => fetchCompany(uuid), [uuid])}>

@@ -28,7 +28,7 @@ export function WebShop({ site, hasPaid }: { site: string; hasPaid: boolean }) {
     const order = (latest.current = waitingOrder(site, place));
     if (!order) return;
     const data = await fetchPayment(order);
-    // Meanwhile he may have gone on, or be paying already.
+    // Meanwhile the user may have gone on, or be paying already.
     if (latest.current !== order || !navigation.isFocused() || isOpen('VoucherTransferConfirmation')) return;
     if (data) navigation.navigate('VoucherTransferConfirmation', { data });
     else setIsFailed(true);

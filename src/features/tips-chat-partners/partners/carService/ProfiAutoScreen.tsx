@@ -13,7 +13,7 @@ function book(step: string, customer: ProfiAutoData) {
   navigate('ProfiAutoWeb', { ProfiAutoData: customer });
 }
 
-/** The user chooses whether the car service gets his data. */
+/** The user chooses whether the car service gets their data. */
 export default function ProfiAutoScreen() {
   const t = useText();
   return (
