@@ -24,7 +24,7 @@ const PERIODS = [6, 12].map((value) => ({ value, label: `${value} miesięcy` }))
 export default function LifeInsuranceCalculationScreen({ renewData }: { renewData?: RenewedPolicy }) {
   const [birthDate, setBirthDate] = useState(renewData?.details.policy_holder?.data?.birth_date ?? '');
   const [months, setMonths] = useState(6);
-  const { isBusy, ask } = useInsurerStep(`${birthDate} ${months}`);
+  const { isBusy, ask } = useInsurerStep({ birthDate, months });
   const shown = coverPeriod(months, clock.now());
 
   const loadBirthDate = () => {

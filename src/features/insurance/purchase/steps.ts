@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { toast } from '#/app/services/notices';
+import { useWork } from '#/app/services/useWork';
 import { type InsuranceKind, sendDocuments } from '../requests';
 
 export const tellUnavailable = (duration: 'short' | 'long' = 'long') =>
@@ -12,26 +13,19 @@ export async function mailDocuments(kind: InsuranceKind, email: string | undefin
     toast(`Na adres ${email} wysłaliśmy dokumenty do zapoznania się`, 'long');
 }
 
-/**
- * For a button that waits for the insurer: one request at a time. Its answer counts only while the user is here,
- * and hasn't changed the `form` that it was asked for.
- */
-export function useInsurerStep(form?: unknown) {
+/** For a button that waits for the insurer. Its answer counts only while the user is here and `form` reads the same. */
+export function useInsurerStep(form: object = {}) {
   const navigation = useNavigation();
-  const [isBusy, setIsBusy] = useState(false);
-  const isAsking = useRef(false);
-  const latest = useRef(form);
+  const [isBusy, run] = useWork();
+  const asked = JSON.stringify(form);
+  const latest = useRef(asked);
   useEffect(() => {
-    latest.current = form;
+    latest.current = asked;
   });
-  async function ask<Answer>(request: () => Promise<Answer>, onAnswer: (answer: Answer) => void) {
-    if (isAsking.current) return;
-    isAsking.current = true;
-    setIsBusy(true);
-    const answer = await request();
-    isAsking.current = false;
-    setIsBusy(false);
-    if (navigation.isFocused() && latest.current === form) onAnswer(answer);
-  }
+  const ask = <Answer>(request: () => Promise<Answer>, onAnswer: (answer: Answer) => void) =>
+    run(async () => {
+      const answer = await request();
+      if (navigation.isFocused() && latest.current === asked) onAnswer(answer);
+    });
   return { isBusy, ask };
 }

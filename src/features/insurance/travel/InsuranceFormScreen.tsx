@@ -6,6 +6,7 @@ import { Fields } from '#/ui/forms/Fields';
 import { areAnswered, tidied } from '#/ui/forms/questions';
 import { Heading, Line, StepPage } from '../purchase/StepPage';
 import {
+  alsoAccepting,
   CAR_QUESTIONS,
   HOLDER_QUESTIONS,
   holderInProfile,
@@ -13,7 +14,6 @@ import {
   missingContact,
   NAME_QUESTIONS,
   renewedPerson,
-  trusting,
   withPersons,
 } from './holder';
 import { NO_CAR } from './offers';
@@ -35,11 +35,11 @@ export default function InsuranceFormScreen({ insuredData = [] }: { insuredData?
   const [insureds, setInsureds] = useState(renewed);
   if (!offerData || !calculationData) return null;
 
-  const holderQuestions = trusting(HOLDER_QUESTIONS, holderInProfile(profile));
+  const holderQuestions = alsoAccepting(HOLDER_QUESTIONS, holderInProfile(profile));
   const carQuestions = offerData.insuranceConfiguredRisks?.some(({ code }) => code === 'CAR')
     ? CAR_QUESTIONS
     : [];
-  const nameQuestions = renewed.map((person) => trusting<Insured>(NAME_QUESTIONS, person));
+  const nameQuestions = renewed.map((person) => alsoAccepting<Insured>(NAME_QUESTIONS, person));
   const missing = missingContact(profile);
   const isComplete =
     areAnswered(holderQuestions, holder) &&

@@ -60,8 +60,8 @@ export const CAR_QUESTIONS: Field<Car>[] = [
   },
 ];
 
-/** What comes from the profile or from an old policy was accepted before, and is not judged again. */
-export const trusting = <Values>(questions: Field<Values>[], known: Values): Field<Values>[] =>
+/** The same questions, for which the `known` answers will do too: a profile or an old policy was accepted before. */
+export const alsoAccepting = <Values>(questions: Field<Values>[], known: Values): Field<Values>[] =>
   questions.map((field) => {
     const accepted = answerOf(field, known).trim();
     return field.kind === 'text' && accepted

@@ -2,12 +2,12 @@ import { endSession } from '#/app/services/endSession';
 import { areAnswered } from '#/ui/forms/questions';
 import type { InsuranceOffer } from '../requests';
 import {
+  alsoAccepting,
   CAR_QUESTIONS,
   HOLDER_QUESTIONS,
   holderInProfile,
   missingContact,
   renewedPerson,
-  trusting,
   withPersons,
 } from './holder';
 import { calculationOf, coverOf, NO_CAR, shortName, soldOffers } from './offers';
@@ -149,7 +149,7 @@ test.each([
   [{ houseNo: 'bez' }, false],
   [{ pesel: '' }, false],
 ])("the profile's odd house number will do; with %j the holder is complete: %s", (change, isComplete) =>
-  expect(areAnswered(trusting(HOLDER_QUESTIONS, holder), { ...holder, ...change })).toBe(isComplete),
+  expect(areAnswered(alsoAccepting(HOLDER_QUESTIONS, holder), { ...holder, ...change })).toBe(isComplete),
 );
 
 test.each([
