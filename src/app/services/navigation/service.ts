@@ -31,8 +31,8 @@ let container: Container | null = null;
 export const setTopLevelNavigator = (ref: Container | null) => void (container = ref);
 
 /**
- * The library's two views of what is open are halves: `drawn` has what its navigators have made of their states,
- * which they insist on; `decided` has also what will be drawn in a moment.
+ * What is open, whole: the states that `drawn` navigators have made their own, which they want back, and for a mount
+ * that isn't drawn yet what was `decided` for it.
  */
 function complete<Part extends State>(drawn: Part, decided?: State): Part {
   const routes = drawn.routes.map((entry) => {
