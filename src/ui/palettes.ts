@@ -1,3 +1,25 @@
+// These are the same in both themes.
+const bright = {
+  pink: '#FF647C',
+  green: '#00D793',
+  yellow: '#FFCF5C',
+  blue: '#2FBEFB',
+  orange: '#FFA26B',
+  purple: '#B3B3FF',
+  darkGray: '#A7A7A7',
+  newGray: '#ECECEE',
+};
+const partners = {
+  talvekPurple: '#6979F8',
+  talvekYellow: '#FFCB44',
+  talvekBlue: '#49C0FF',
+  talvekGreen: '#48DB8E',
+  talvekRed: '#ED7484',
+  talvekOrange: '#FFAB75',
+  paysafeBlue: '#7481AD',
+};
+const immutable = { white: '#FFFFFF', darkGray: '#383838' };
+
 /** The two looks of the app. Components read theirs with `usePalette`. */
 export const themes = {
   default: {
@@ -26,30 +48,10 @@ export const themes = {
       borderInput: '#575757',
       borderGray: '#f0f0f0',
     },
-    other: {
-      pink: '#FF647C',
-      green: '#00D793',
-      yellow: '#FFCF5C',
-      blue: '#2FBEFB',
-      orange: '#FFA26B',
-      purple: '#B3B3FF',
-      darkGray: '#A7A7A7',
-      newGray: '#ECECEE',
-      talvekPurple: '#6979F8',
-      talvekYellow: '#FFCB44',
-      talvekBlue: '#49C0FF',
-      talvekGreen: '#48DB8E',
-      talvekRed: '#ED7484',
-      talvekOrange: '#FFAB75',
-      paysafeBlue: '#7481AD',
-      blackToMain: '#000000',
-    },
+    other: { ...bright, ...partners, blackToMain: '#000000' },
     /** Green, pink, yellow and grey that can be read as text. */
     amount: { in: '#007A53', out: '#CC2844', request: '#8F6000', void: '#6E6E6E' },
-    immutable: {
-      white: '#FFFFFF',
-      darkGray: '#383838',
-    },
+    immutable,
     irregular: {
       profileSectionColor: '#F2F2F2',
       primaryToWhiteColor: '#000000',
@@ -95,29 +97,9 @@ export const themes = {
       borderInput: '#a7a7a7',
       borderGray: '#131826',
     },
-    other: {
-      pink: '#FF647C',
-      green: '#00D793',
-      yellow: '#FFCF5C',
-      blue: '#2FBEFB',
-      orange: '#FFA26B',
-      purple: '#B3B3FF',
-      darkGray: '#A7A7A7',
-      newGray: '#ECECEE',
-      talvekPurple: '#6979F8',
-      talvekYellow: '#FFCB44',
-      talvekBlue: '#49C0FF',
-      talvekGreen: '#48DB8E',
-      talvekRed: '#ED7484',
-      talvekOrange: '#FFAB75',
-      paysafeBlue: '#7481AD',
-      blackToMain: '#1A1A1A',
-    },
+    other: { ...bright, ...partners, blackToMain: '#1A1A1A' },
     amount: { in: '#00D793', out: '#FF647C', request: '#FFCF5C', void: '#ffffff' },
-    immutable: {
-      white: '#FFFFFF',
-      darkGray: '#383838',
-    },
+    immutable,
     irregular: {
       profileSectionColor: '#000000',
       primaryToWhiteColor: '#fff',
@@ -165,16 +147,7 @@ export const colors = {
     lightGray: '#D7D7D7',
     light: '#F2F2F2',
   },
-  other: {
-    pink: '#FF647C',
-    green: '#00D793',
-    yellow: '#FFCF5C',
-    blue: '#2FBEFB',
-    orange: '#FFA26B',
-    purple: '#B3B3FF',
-    darkGray: '#A7A7A7',
-    newGray: '#ECECEE',
-  },
+  other: bright,
 };
 
 export const colorConstants = {
