@@ -5,7 +5,7 @@ import type { Account } from './state';
 export type Language = 'pl' | 'en';
 
 /** The demo users who can log in: the first two are verified and have money, Zofia has neither. */
-export interface DemoUsers {
+interface DemoUsers {
   anna: Account;
   piotr: Account;
   zofia: Account;

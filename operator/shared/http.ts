@@ -58,7 +58,7 @@ export interface Service {
 }
 
 /** Where a service differs from the wallet's own. */
-export interface Manners {
+interface Manners {
   /** The Bearer token that the app has as its key, instead of a key pair. */
   keyToken?: string;
   /** Puts a refusal into the service's own form, also one of the shared code, such as that of a payment. */

@@ -1,6 +1,6 @@
 import type { Booking, Cents } from './ledger';
 
-export type UserStatus =
+type UserStatus =
   'registration' | 'active' | 'pre_verified' | 'verified' | 'inactive' | 'disabled' | 'blocked';
 
 export interface Account {
@@ -39,7 +39,7 @@ export interface Account {
   isDemo?: boolean;
 }
 
-export interface Session {
+interface Session {
   uuid: string;
   startedAt: number;
 }
@@ -80,7 +80,7 @@ export interface Operation {
   details?: Record<string, unknown>;
 }
 
-export interface Split {
+interface Split {
   uuid: string;
   at: number;
   group: string;

@@ -34,7 +34,7 @@ export interface Link {
   validTo: string;
 }
 
-export interface Customer {
+interface Customer {
   firstName: string;
   lastName: string;
   street: string;

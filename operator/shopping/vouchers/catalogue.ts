@@ -2,7 +2,7 @@ import type { Motif } from '../../shared/pictures';
 import { NEVER_EXPIRES, type Offer } from './records';
 
 /** Prices are in złoty. */
-export interface Extras extends Partial<Pick<Offer, 'type' | 'months' | 'isHighlighted' | 'isEndless'>> {
+interface Extras extends Partial<Pick<Offer, 'type' | 'months' | 'isHighlighted' | 'isEndless'>> {
   /** A lower price, and in how many days it ends, if ever. */
   now?: [price: number, days?: number];
   /** Dearer kinds of the same thing. */

@@ -22,7 +22,7 @@ export interface Response<Body = any> {
 export type FormAnswer<Body = any> = Promise<(Response<Body> & { form: Form }) | undefined>;
 
 /** What a failed request tells: never its body or headers, which hold PINs and tokens. */
-export interface RequestFacts {
+interface RequestFacts {
   method: string;
   path: string;
 }
@@ -43,7 +43,7 @@ export interface Options {
   statusOnly?: boolean;
 }
 
-export interface ChangeOptions extends Options {
+interface ChangeOptions extends Options {
   /** What the user has filled in: done once, also if it is changed and sent again before the outcome is known. */
   form?: Form;
   /** What is done, for who changes the form and then learns that it was done before: "10.00 PLN · Pizza". */

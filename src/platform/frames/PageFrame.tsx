@@ -3,7 +3,7 @@ import { Keyboard, Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { usePageRights } from './usePageRights';
 
-export interface PageState {
+interface PageState {
   isLoading: boolean;
   canGoBack: boolean;
   canGoForward: boolean;

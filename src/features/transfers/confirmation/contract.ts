@@ -28,7 +28,7 @@ export interface Confirmation<Added extends object = Discounted> {
   finish: (open: () => void, toBePaid?: boolean) => void;
 }
 
-export interface PaymentAgreement {
+interface PaymentAgreement {
   /** A text or an element such as `RegulationConsent`. */
   content: ReactNode;
   value?: 0 | 1 | boolean;

@@ -7,7 +7,7 @@ import type { Row, Table } from './row';
 import { serviceTables } from './services';
 import { siteTables } from './site';
 
-export type { Params, Table, WayBack, Words } from './row';
+export type { Params, Table, Words } from './row';
 
 const all = {
   ...siteTables,

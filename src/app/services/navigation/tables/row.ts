@@ -18,7 +18,7 @@ type Header =
   | 'verifyOrStandard';
 
 /** Where the header's button, the phone's back key and the browser's back lead. */
-export type WayBack<Name extends string = string> =
+type WayBack<Name extends string = string> =
   /** Nowhere: the user has to finish what he began. */
   | 'none'
   /** The first screen of the stack. */

@@ -1,7 +1,7 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
 import type { VoucherOffer } from '../requests';
 
-export interface Terms {
+interface Terms {
   value_formated: string;
   installment_formated: string;
   pay_formated: string;
