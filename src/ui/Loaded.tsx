@@ -1,8 +1,49 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { readOrNothing } from '#/app/services/dataSource';
 import { useNews } from '#/app/services/useNews';
 import { LoadFailure } from './LoadFailure';
 import { LoadingOverlay } from './LoadingOverlay';
+
+/** What `load` brings, and anew when something has changed: until then the last one stays. */
+export function useLoaded<Data>(
+  load: () => Promise<Data | undefined>,
+  { once = false, known }: { once?: boolean; known?: Data } = {},
+) {
+  const [answer, setAnswer] = useState({ from: load, data: known, isFailed: false });
+  const requests = useRef({ load, sent: 0, shown: 0 });
+  const ask = async () => {
+    const number = ++requests.current.sent;
+    const data = await readOrNothing(load);
+    const { sent, shown } = requests.current;
+    const isOvertaken = number < (data === undefined ? sent : shown);
+    if (isOvertaken || requests.current.load !== load) return;
+    if (data !== undefined) requests.current.shown = number;
+    setAnswer((before) => {
+      const hasData = before.from === load && before.data !== undefined;
+      // What is the same isn't drawn again.
+      const isOld = hasData && (data === undefined || JSON.stringify(data) === JSON.stringify(before.data));
+      return isOld ? before : { from: load, data, isFailed: data === undefined };
+    });
+  };
+  const askFirst = useEffectEvent(ask);
+  useEffect(() => {
+    requests.current.load = load;
+    void askFirst();
+  }, [load]);
+  useNews(() => once || void ask());
+
+  const isPresent = answer.from === load;
+  return {
+    data: isPresent ? answer.data : undefined,
+    isFailed: isPresent && answer.isFailed,
+    reload: () => void ask(),
+    /** After a failure. */
+    retry: () => {
+      setAnswer({ from: load, data: undefined, isFailed: false });
+      void ask();
+    },
+  };
+}
 
 /**
  * For screens that have nothing to show before an answer is there: waits for it, and lets the user ask again
@@ -25,41 +66,15 @@ export function Loaded<Data>({
   header?: ReactNode;
   /** What is loaded isn't asked for anew when something has changed: it was made for this screen. */
   once?: boolean;
-  children: (data: Data) => ReactNode;
+  /** `reload` is for what others change while it is looked at. */
+  children: (data: Data, reload: () => void) => ReactNode;
 }) {
-  const [answer, setAnswer] = useState<{ from: typeof load; data: Data | undefined }>();
-  const [attempt, setAttempt] = useState(1);
-  useEffect(() => {
-    let isWanted = true;
-    void readOrNothing(load).then((data) => {
-      if (isWanted) setAnswer({ from: load, data });
-    });
-    return () => {
-      isWanted = false;
-    };
-  }, [load, attempt]);
-
-  const latest = useRef(load);
-  useEffect(() => {
-    latest.current = load;
-  }, [load]);
-  // What is shown stays until there is something newer.
-  useNews(async () => {
-    if (once) return;
-    const data = await readOrNothing(load);
-    if (data !== undefined && latest.current === load) setAnswer({ from: load, data });
-  });
-
-  const isAnswered = answer?.from === load;
-  if (isAnswered && answer.data !== undefined) return children(answer.data);
-  const retry = () => {
-    setAnswer(undefined);
-    setAttempt(attempt + 1);
-  };
+  const { data, isFailed, reload, retry } = useLoaded(load, { once });
+  if (data !== undefined) return children(data, reload);
   return (
     <>
       {header}
-      {isAnswered ? <LoadFailure text={failureText} onRetry={retry} /> : waiting}
+      {isFailed ? <LoadFailure text={failureText} onRetry={retry} /> : waiting}
     </>
   );
 }

@@ -1,5 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { makePlace } from '#/test/place';
+import { tellChange } from './changes';
 import { APINames, DataSource, type Options, withQuery } from './dataSource';
+import { ScreenContext } from './navigation';
 import { byNumber, byOffset, type PagedListOptions, usePagedList } from './pagedList';
 
 const client = DataSource.use(APINames.LARAVEL_WALLET);
@@ -77,6 +80,49 @@ test('reaching the end twice asks for one page, and no row shows twice', async (
 });
 
 const rowsOf = (...ids: number[]) => ids.map((id) => ({ id }));
+
+type List = ReturnType<typeof usePagedList<Row>>;
+
+test.each<[string, ((list: List) => void)[]]>([
+  ['loaded anew while the next page is under way', [(list) => list.loadMore(), (list) => list.reload()]],
+  ['begun anew while the next page is under way', [(list) => list.loadMore(), (list) => list.restart()]],
+  ['loaded anew when its end comes in sight', [(list) => list.reload(), (list) => list.loadMore()]],
+])('a list that is %s still goes on to its next page', async (when, steps) => {
+  const { result } = open(when);
+  await act(async () => waiting[0].answer([1, 2], '/search?page=2'));
+  await waitFor(() => expect(result.current.rows).toHaveLength(2));
+  for (const step of steps) await act(async () => step(result.current));
+  // Also those that the list asks for meanwhile.
+  for (const { path, answer } of waiting)
+    await act(async () => (path === '/search' ? answer([1, 2], '/search?page=2') : answer([3])));
+  await waitFor(() => expect(result.current.rows).toEqual(rowsOf(1, 2, 3)));
+});
+
+test.each<[PagedListOptions<Row>['changedBy'], number[]]>([
+  ['nobody', [1, 1, 1]],
+  ['user', [2, 2, 3]],
+  ['others', [2, 3, 4]],
+])('a list changed by %s is asked for anew when it may have: %s', async (changedBy, asked) => {
+  const { place, focus } = makePlace();
+  renderHook(() => usePagedList<Row>({ client, path: '/search', rowKey: (row) => row.id, changedBy }), {
+    wrapper: ({ children }) => <ScreenContext value={place}>{children}</ScreenContext>,
+  });
+  const settle = async () => {
+    for (const { answer } of waiting) await act(async () => answer([1]));
+    return waiting.length;
+  };
+  // The first answer may be older than the change.
+  await act(async () => tellChange());
+  const counts = [await settle()];
+  act(() => focus(false));
+  act(() => focus(true));
+  counts.push(await settle());
+  act(() => focus(false));
+  act(() => tellChange());
+  act(() => focus(true));
+  counts.push(await settle());
+  expect(counts).toEqual(asked);
+});
 const pageOf = (current_page: number, total_pages: number) => ({ pagination: { current_page, total_pages } });
 
 test.each<[string, Partial<PagedListOptions<Row>>, object[], string[]]>([

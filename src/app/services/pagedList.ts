@@ -35,6 +35,9 @@ interface Change<Row> {
   update: (row: Row) => Row | undefined;
 }
 
+/** So many pages are asked for once more whenever the user returns to them; of a longer list it would be too much. */
+const FEW = 5;
+
 /** Of all lists together. */
 let latestChange = 0;
 
@@ -60,6 +63,11 @@ export interface PagedListOptions<Row> {
   nextBody?: object;
   rowKey: (row: Row) => string | number;
   enabled?: boolean;
+  /**
+   * The user unless said: then it is loaded anew after each change of his. What others change too, the operator's
+   * people or the passing of time, also is at each return to it, and a catalogue stays as it is.
+   */
+  changedBy?: 'nobody' | 'user' | 'others';
   /** Shows the rows of the search before until those of the new one are there. */
   keepsRows?: boolean;
   /** Where the page stands in the answer; `body.data` unless said. */
@@ -82,6 +90,7 @@ export function usePagedList<Row>({
   nextBody = body,
   rowKey,
   enabled = true,
+  changedBy = 'user',
   keepsRows = false,
   read = paging.read ?? ((answer) => answer.data),
   firstPage,
@@ -106,11 +115,13 @@ export function usePagedList<Row>({
       }),
       initialPageParam: FIRST,
       getNextPageParam: (page) => page.next,
-      queryFn: async ({ pageParam: place }) => {
+      queryFn: async ({ pageParam: place, signal }) => {
         const asOf = latestChange;
         const list = { path, query: parameters, body: place.number === 1 ? body : nextBody };
         const { path: pagePath, ...options } = paging.ask(list, place);
         const response = await service[method](pagePath, options);
+        // Who has closed the list, or loads it anew, needs none of the pages that would follow.
+        if (signal.aborted) throw new NoPage();
         const page = response?.status === 200 ? read(response.data) : undefined;
         if (!page || !Array.isArray(page.data)) throw new NoPage(response?.status);
         return { rows: page.data, next: paging.next(page, place), asOf };
@@ -133,21 +144,35 @@ export function usePagedList<Row>({
     // oxlint-disable-next-line react/exhaustive-deps
   }, [query.data, changes]);
 
-  const { hasNextPage, isFetching, isFetchingNextPage, isFetched, fetchNextPage } = query;
+  const { hasNextPage, isFetching, isFetchingNextPage, isFetched, refetch, fetchNextPage } = query;
   /** The end came in sight while the list was loaded anew, which it won't tell again. */
   const isMoreWanted = useRef(false);
   const reload = () => {
     // Asked for anew, the pages that are there come without the one that was under way.
     isMoreWanted.current ||= isFetchingNextPage;
-    void query.refetch();
+    void refetch();
   };
-  useNews(() => enabled && isFetched && reload());
+  /** Something was changed while the first page was under way, which may not know of it. */
+  const isOutdated = useRef(false);
+  useNews(
+    () => {
+      if (!enabled || changedBy === 'nobody') return;
+      if (isFetching && !isFetched) isOutdated.current = true;
+      else reload();
+    },
+    changedBy === 'others' && !(query.data && query.data.pages.length > FEW),
+  );
 
   useEffect(() => {
-    if (isFetching || !isMoreWanted.current) return;
-    isMoreWanted.current = false;
-    if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
-  }, [isFetching, hasNextPage, fetchNextPage]);
+    if (isFetching) return;
+    if (isOutdated.current) {
+      isOutdated.current = false;
+      void refetch();
+    } else if (isMoreWanted.current) {
+      isMoreWanted.current = false;
+      if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
+    }
+  }, [isFetching, hasNextPage, refetch, fetchNextPage]);
 
   const change = useCallback((update: Change<Row>['update']) => {
     const number = ++latestChange;
@@ -175,7 +200,7 @@ export function usePagedList<Row>({
         key,
         (data) => data && { pages: data.pages.slice(0, 1), pageParams: [FIRST] },
       );
-      void query.refetch();
+      reload();
     },
     loadMore: () => {
       if (isFetching) isMoreWanted.current ||= !isFetchingNextPage;

@@ -4,11 +4,12 @@ import { ScreenContext } from './navigation';
 
 /**
  * Loads anew what a change may have made old, wherever that was made: at once while its screen is in front, else
- * when that comes to the front again.
+ * when that comes to the front again. What others change too is loaded anew at each return.
  */
-export function useNews(reload: () => void): void {
+export function useNews(reload: () => void, isByOthers = false): void {
   const navigation = useContext(ScreenContext)?.navigation;
   const latest = useEffectEvent(reload);
+  const isOldOnReturn = useEffectEvent(() => isByOthers);
   useEffect(() => {
     let isDue = false;
     const look = () => {
@@ -20,9 +21,13 @@ export function useNews(reload: () => void): void {
       isDue = true;
       look();
     });
+    const blur = navigation?.addListener('willBlur', () => {
+      isDue ||= isOldOnReturn();
+    });
     const focus = navigation?.addListener('willFocus', look);
     return () => {
       stop();
+      blur?.remove();
       focus?.remove();
     };
   }, [navigation]);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { sumText } from '#/app/services/money';
-import { navigate, useFocus } from '#/app/services/navigation';
+import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
@@ -20,7 +20,6 @@ const renderRow = ({ operationType, ...item }: ListedApplication) => (
 export function LoanHistory() {
   const t = useText();
   const list = useApplications();
-  useFocus(list.reload);
   return (
     <RefreshList
       list={list}

@@ -81,5 +81,6 @@ export const useApplications = () =>
   usePagedList<ListedApplication>({
     client: wallet(),
     path: '/wallet/loans/applications/index',
+    changedBy: 'others',
     rowKey: applicationKey,
   });

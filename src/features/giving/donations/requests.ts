@@ -30,6 +30,7 @@ export const useCategories = (search: string) =>
   usePagedList<FoundationCategory>({
     client: donations(),
     path: '/category',
+    changedBy: 'nobody',
     body: { search },
     rowKey: ({ id }) => id,
   });

@@ -98,7 +98,7 @@ const PAGED = { method: 'get', paging: byNumber('query'), rowKey: idOf, keepsRow
 
 export function useMoneyboxes(name: ListName, phrase: string) {
   const [path, query] = LISTS[name](phrase);
-  return usePagedList<Moneybox>({ ...PAGED, client: client(), path, query });
+  return usePagedList<Moneybox>({ ...PAGED, client: client(), path, query, changedBy: 'others' });
 }
 
 export const usePayments = (id: Id) =>

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
@@ -24,24 +23,12 @@ const ROWS_IN_VIEW = 7;
 
 /** This month's spending against the budget, by categories and beside the months before. */
 export default function BudgetScreen() {
-  return <Loaded load={loadBudget}>{(first) => <Overview first={first} />}</Loaded>;
+  return <Loaded load={loadBudget}>{(budget) => <Overview {...budget} />}</Loaded>;
 }
 
-/** An operation that the user has reached from here may come back split, or paid once more. */
-function useFreshBudget(first: Budget): Budget {
-  const navigation = useNavigation();
-  const [budget, setBudget] = useState(first);
-  useEffect(() => {
-    const refresh = () => void loadBudget().then((fresh) => fresh && setBudget(fresh));
-    return navigation.addListener('willFocus', refresh).remove;
-  }, [navigation]);
-  return budget;
-}
-
-function Overview({ first }: { first: Budget }) {
+function Overview({ limit, spent, months, categories }: Budget) {
   const t = useText();
   const navigation = useNavigation();
-  const { limit, spent, months, categories } = useFreshBudget(first);
   const highest = highestByMonth(categories);
 
   const tour = useWalkthrough();

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { RisingList } from '#/ui/RisingList';
 import { OPERATION_HEIGHT, OperationRow } from '../operations/OperationRow';
@@ -18,11 +18,6 @@ export default function CategoryPreviewScreen({ item, routeName = 'Recent' }: Pa
   const t = useText();
   const { navigate } = useNavigation();
   const list = useCategoryEntries(item);
-
-  // An operation may have been put into another category meanwhile.
-  useFocus(() => {
-    if (!list.isLoading) list.reload();
-  });
 
   const renderRow = useCallback(
     ({ user_operation }: CategoryEntry) => (

@@ -1,4 +1,4 @@
-import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useNavigation } from '#/app/services/navigation';
 import { useAfterPause } from '#/app/services/useAfterPause';
 import { useText } from '#/i18n';
 import { RisingList } from '#/ui/RisingList';
@@ -14,11 +14,6 @@ export function RecentCategoryScreen({ period, phrase }: { period: Period; phras
   const { navigate } = useNavigation();
   const [dateFrom, dateTo] = useAfterPause(`${period.dateFrom} ${period.dateTo}`).split(' ');
   const list = useCategorySummaries({ dateFrom, dateTo }, useAfterPause(phrase));
-
-  // An operation may have been split meanwhile.
-  useFocus(() => {
-    if (!list.isLoading) list.reload();
-  });
 
   const renderRow = ({ category, group, count_operations, sum_amount }: CategorySummary) => (
     <SpendingCategoryTile

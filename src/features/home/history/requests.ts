@@ -28,6 +28,7 @@ export function useFoundOperations(search: Search, hidden: boolean) {
     // The addresses of later pages carry `hidden`.
     body: { ...nextBody, hidden },
     nextBody,
+    changedBy: 'others',
     rowKey: operationKey,
   });
 }
@@ -75,6 +76,7 @@ export const useCategorySummaries = ({ dateFrom, dateTo }: Period, phrase: strin
     client: main(),
     path: '/wallet/operation-categories/index',
     body: { date_from: dateFrom, date_to: dateTo, search: phrase },
+    changedBy: 'others',
     keepsRows: true,
     rowKey: summaryKey,
   });

@@ -27,8 +27,6 @@ interface Params {
   /** The screen's title. */
   operationTypeTranslated?: string;
   setLike?: SetLike;
-  /** Another value after an attachment was added. */
-  refresh?: unknown;
 }
 
 const QUESTIONS = {
@@ -42,13 +40,13 @@ const QUESTIONS = {
 const BUTTON_ROOM = 120;
 
 /** One operation in full, with all that can be done with it. */
-export default function PreviewOperationScreen({ operationUuid, setLike, refresh }: Params) {
+export default function PreviewOperationScreen({ operationUuid, setLike }: Params) {
   const t = useText();
   const navigation = useNavigation();
   const isVerified = useScreenProps((props) => props.status === 'verified');
   const { operation, isUnknown, running, ...steps } = useOperation(operationUuid);
   const page = useRef<ScrollView>(null);
-  const attachments = useAttachments(operation?.operationId, refresh);
+  const attachments = useAttachments(operation?.operationId);
   const [wantsToSplit, setWantsToSplit] = useState(false);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [question, setQuestion] = useState<{ text: TextKey; onYes: () => void }>();

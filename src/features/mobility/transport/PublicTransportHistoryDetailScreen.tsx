@@ -27,29 +27,19 @@ export default function PublicTransportHistoryDetailScreen({
 }) {
   const client = useTicketClient();
   const load = useCallback(() => fetchTicket(client, ticketId), [client, ticketId]);
-  return <Loaded load={load}>{(ticket) => <Ticket first={ticket} load={load} />}</Loaded>;
+  return <Loaded load={load}>{(ticket, reload) => <Ticket ticket={ticket} reload={reload} />}</Loaded>;
 }
 
-function Ticket({
-  first,
-  load,
-}: {
-  first: TransportTicket;
-  load: () => Promise<TransportTicket | undefined>;
-}) {
+function Ticket({ ticket, reload }: { ticket: TransportTicket; reload: () => void }) {
   const t = useText();
-  const [ticket, setTicket] = useState(first);
   const status = useTicketStatus(ticket);
   const { renew, busyWith } = usePurchaseOpening();
 
   // The validator in the vehicle tells the ticket operator, not the phone.
-  useFocus(() => {
-    if (status !== TICKET_STATUSES.TO_SCAN) return;
-    return clock.every(LOOK_FOR_VALIDATION, async () => {
-      const now = await load();
-      if (now && !now.not_validated) setTicket(now);
-    });
-  }, [status]);
+  useFocus(
+    () => (status === TICKET_STATUSES.TO_SCAN ? clock.every(LOOK_FOR_VALIDATION, reload) : undefined),
+    [status],
+  );
 
   const { valid_from_timestamp: from, valid_to_timestamp: to } = ticket;
   return (

@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import { Animated } from 'react-native';
-import { useFocus } from '#/app/services/navigation';
 import { usePagedList } from '#/app/services/pagedList';
 import { useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
@@ -19,8 +18,7 @@ const rowKey = ({ id }: TransportTicketHistoryItem) => id;
 /** The tickets that were bought, below whatever scrolls with them. A row that is slid aside offers its renewal. */
 export function PublicTransportHistoryList({ above }: { above: ReactElement }) {
   const t = useText();
-  const list = usePagedList({ client: useTicketClient(), path: HISTORY_PATH, rowKey });
-  useFocus(list.reload);
+  const list = usePagedList({ client: useTicketClient(), path: HISTORY_PATH, rowKey, changedBy: 'others' });
   const { renew, busyWith } = usePurchaseOpening();
   const entrance = useEntrance({ y: 40 }, 1000);
 

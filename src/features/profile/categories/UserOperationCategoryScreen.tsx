@@ -25,18 +25,22 @@ interface Form {
 
 const EMPTY: Form = { group: '', name: '' };
 
-/** The categories of spending that the user has made himself. */
-export default function UserOperationCategoryScreen() {
-  return <Loaded load={loadCategories}>{(categories) => <Categories first={categories} />}</Loaded>;
+async function load(): Promise<UserCategory[] | undefined> {
+  const categories = await loadCategories();
+  if (categories) AnimationLayout.easeInEaseOut();
+  return categories;
 }
 
-function Categories({ first }: { first: UserCategory[] }) {
+/** The categories of spending that the user has made himself. */
+export default function UserOperationCategoryScreen() {
+  return <Loaded load={load}>{(categories) => <Categories categories={categories} />}</Loaded>;
+}
+
+function Categories({ categories }: { categories: UserCategory[] }) {
   const t = useText();
   const texts = useCategoryTexts();
   const { neutral } = usePalette();
   const page = useRef<ScrollView>(null);
-  const lastLoad = useRef(0);
-  const [categories, setCategories] = useState(first);
   const [form, setForm] = useState(EMPTY);
   const [resets, setResets] = useState(0);
   const [isSaving, run] = useWork();
@@ -50,22 +54,13 @@ function Categories({ first }: { first: UserCategory[] }) {
     setResets((count) => count + 1);
   };
 
-  const reload = async () => {
-    const load = ++lastLoad.current;
-    const loaded = await loadCategories();
-    if (!loaded || load !== lastLoad.current) return;
-    AnimationLayout.easeInEaseOut();
-    setCategories(loaded);
-  };
-
   const save = async () => {
     if (!isComplete) return;
     if (categories.some((one) => one.group === group && one.name === name))
       return setForm({ ...form, isDuplicate: true });
     await run(async () => {
-      // Without an answer what was typed stays, to be sent again.
+      // What may not have been saved stays, to be sent again.
       if (await (renamed ? renameCategory(renamed, name) : addCategory(group, name))) reset();
-      await reload();
     });
   };
 
@@ -74,10 +69,9 @@ function Categories({ first }: { first: UserCategory[] }) {
     setForm({ group: category.group, name: category.name, renamed: category });
   };
 
-  const remove = async (category: UserCategory) => {
+  const remove = (category: UserCategory) => {
     reset();
-    await removeCategory(category);
-    await reload();
+    void removeCategory(category);
   };
 
   const pick = (category: UserCategory) => {

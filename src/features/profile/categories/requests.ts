@@ -1,5 +1,5 @@
+import { outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { showFailure } from '#/app/services/notices';
 
 export interface UserCategory {
   uuid: string;
@@ -21,15 +21,12 @@ export async function loadCategories(): Promise<UserCategory[] | undefined> {
     : undefined;
 }
 
-/** Tells whether an answer came. What it says shows in the list that is loaded then. */
-const change = async (action: string, body: object): Promise<boolean> =>
-  Boolean(
-    await wallet().post(
-      `/wallet/user/category/${action}`,
-      { body, statusOnly: true },
-      { onError: () => showFailure() },
-    ),
-  );
+/** Tells whether it is known what has become of it: that shows in the list. */
+async function change(action: string, body: object): Promise<boolean> {
+  const options = { body, statusOnly: true, fromPress: true };
+  const answer = await wallet().post(`/wallet/user/category/${action}`, options, { onStatus400: () => {} });
+  return outcomeOf(answer).kind !== 'unknown';
+}
 
 export const addCategory = (groupName: string, name: string) => change('add', { name, groupName });
 export const renameCategory = ({ uuid }: UserCategory, newName: string) =>

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { sumText } from '#/app/services/money';
@@ -27,11 +27,8 @@ export default function CashbackStatusesScreen() {
   const rows = useMemo(() => withHeadings(events.rows), [events.rows]);
   const [limits, setLimits] = useState<Limit[]>([]);
 
-  // The tab stays open while the user shops, and he comes back to see what it has earned him.
-  const wasShown = useRef(false);
+  // What the user has earned meanwhile leaves less of it.
   useFocus(() => {
-    if (wasShown.current) events.reload();
-    wasShown.current = true;
     void fetchConfig().then((config) => config && setLimits(limitsIn(config, session.getData()?.user_id)));
   });
 

@@ -49,6 +49,7 @@ export const useCategories = (search: string) =>
   usePagedList<ShopCategory>({
     client: wallet(),
     path: '/wallet/discounts/categories/index',
+    changedBy: 'nobody',
     body: search ? { search } : undefined,
     keepsRows: true,
     read: ({ data }: { data: ShopCategory[] }) => ({
@@ -61,6 +62,7 @@ export const useShopsOf = ({ category, discounts, search }: ShopCategory) =>
   usePagedList<CashbackShop>({
     client: wallet(),
     path: '/wallet/discounts/categories/show',
+    changedBy: 'nobody',
     body: { search, category },
     paging: byNumber('body'),
     firstPage: { data: discounts },
@@ -71,6 +73,7 @@ export const useRecommended = () =>
   usePagedList<CashbackShop>({
     client: wallet(),
     path: '/wallet/discounts/priority-index',
+    changedBy: 'nobody',
     read: ({ data: page }) => ({
       ...page,
       data: page.data.map(({ availableDiscountUuid: uuid, available_discount: shop }: Recommendation) => ({
@@ -100,6 +103,7 @@ export const useEvents = () =>
   usePagedList<CashbackEvent>({
     client: wallet(),
     path: '/wallet/discounts/histories/index',
+    changedBy: 'others',
     rowKey: eventKey,
   });
 

@@ -112,8 +112,10 @@ function pagesAt(pathOf: (page: number) => string): { path: string; paging: Pagi
   };
 }
 
+const catalogue = { client, changedBy: 'nobody' } as const;
+
 export const groupList = (filters: string): PagedListOptions<GameProductGroup> => ({
-  client,
+  ...catalogue,
   ...pagesAt((page) => {
     const place = page > 1 ? `&groupPage=${page}` : '';
     return `/wallet/products/groups-with-pagination?groupLimit=${GROUPS_A_PAGE}${place}&limit=${PRODUCTS_A_PAGE}${filters}`;
@@ -126,7 +128,7 @@ export const groupProducts = (
   { id, data }: GameProductGroup,
   filters: string,
 ): PagedListOptions<ListedProduct> => ({
-  client,
+  ...catalogue,
   path: `/wallet/products/groups?limit=${PRODUCTS_A_PAGE}${filters}`,
   body: { id },
   firstPage: data,
@@ -143,7 +145,7 @@ export const groupProducts = (
 });
 
 export const searchList = (name: string, filters: string): PagedListOptions<ListedProduct> => ({
-  client,
+  ...catalogue,
   ...pagesAt((page) => `/wallet/products/get?limit=10&page=${page}${filters}`),
   body: { name },
   rowKey: ({ kinguin_id }) => kinguin_id,
@@ -161,6 +163,7 @@ export const orderList = (search: string): PagedListOptions<GameOrder> => ({
   client,
   path: '/wallet/orders/index',
   body: { search },
+  changedBy: 'others',
   rowKey: ({ order_id }) => order_id,
 });
 

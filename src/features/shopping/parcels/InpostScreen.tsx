@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
-import { navigate, useFocus } from '#/app/services/navigation';
+import { navigate } from '#/app/services/navigation';
 import { usePagedList } from '#/app/services/pagedList';
 import { recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -63,8 +63,6 @@ const InpostHistoryScreen = () => <Shipments path={COMPLETED_PATH} draw={drawCom
 
 function Shipments({ path, draw }: { path: string; draw: (shipment: InpostShipment) => ReactElement }) {
   const t = useText();
-  const list = usePagedList({ client: parcelClient(), path, rowKey: idOf });
-  // Meanwhile a parcel may have been sent, or have arrived.
-  useFocus(list.restart);
+  const list = usePagedList({ client: parcelClient(), path, rowKey: idOf, changedBy: 'others' });
   return <RisingList list={list} rowKey={idOf} renderRow={draw} emptyText={t('inpost__no_packages')} />;
 }

@@ -14,14 +14,12 @@ import { WebShop } from './webShop/WebShop';
 
 interface Props {
   tabIndex?: TabIndex;
-  /** Another value when the user's vouchers have changed. */
-  refresh?: number;
   /** The order of the web shop that was paid last. */
   paidOrder?: string | number;
 }
 
 /** The voucher shop, the user's own vouchers and his favourites. */
-export default function MainTalvekScreen({ tabIndex, refresh, paidOrder }: Props) {
+export default function MainTalvekScreen({ tabIndex, paidOrder }: Props) {
   const t = useText();
   const navigation = useNavigation<Props>();
   const [webShop] = useState(() => webShopOf(screenProps().TalvekConfig));
@@ -52,7 +50,7 @@ export default function MainTalvekScreen({ tabIndex, refresh, paidOrder }: Props
               <VoucherListScreen filter={filter} />
             ),
           },
-          { name: 'MyVouchers', label: t('my_vouchers'), content: <MyVouchersScreen refresh={refresh} /> },
+          { name: 'MyVouchers', label: t('my_vouchers'), content: <MyVouchersScreen /> },
           { name: 'FavoriteVouchers', label: t('favorites'), content: <FavoriteVouchersScreen /> },
         ]}
       />

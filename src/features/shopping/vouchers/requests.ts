@@ -187,6 +187,8 @@ export const useMyVouchers = () =>
     path: '/history',
     body: { search: '', limit: PAGE },
     read: ({ data }) => ({ ...data, data: data?.data?.map(withOffer) }),
+    // They are also given and taken at tills.
+    changedBy: 'others',
   });
 
 export const useFavoriteOffers = () =>

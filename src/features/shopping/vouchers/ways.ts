@@ -12,6 +12,4 @@ export function openOffer({ uuid }: OfferOutline): void {
   navigate('VoucherNew', { uuid });
 }
 
-/** Back to the main screen, once the user's vouchers have changed. */
-export const returnToShop = (tabIndex?: TabIndex): void =>
-  navigate('MainTalvek', { refresh: Math.random() * 10, ...(tabIndex && { tabIndex }) });
+export const returnToShop = (tabIndex?: TabIndex): void => navigate('MainTalvek', tabIndex && { tabIndex });

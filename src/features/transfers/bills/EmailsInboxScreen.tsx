@@ -16,7 +16,7 @@ import { BillsAddress } from './BillsAddress';
 import { loadBillsAddress } from './requests';
 
 /** The user's bills: what he has saved, the mail that came to his address for them, and his replies. */
-export default function EmailsInboxScreen({ refresh }: { refresh?: unknown }) {
+export default function EmailsInboxScreen() {
   const t = useText();
   const { top } = useInsets();
   const { isFocused } = useNavigation();
@@ -37,7 +37,6 @@ export default function EmailsInboxScreen({ refresh }: { refresh?: unknown }) {
     if (isVerified) void checkTutorial('documents', tour.start, isFocused);
   }, [isVerified]);
 
-  const search = { phrase, refresh };
   return (
     <Walkthrough tour={tour}>
       <View style={{ flex: 1, paddingTop: top }}>
@@ -51,10 +50,10 @@ export default function EmailsInboxScreen({ refresh }: { refresh?: unknown }) {
             {
               name: 'DocumentsSaved',
               label: t('bills'),
-              content: <SavedDocuments {...search} canAdd={address !== ''} isMainView={isMainView} />,
+              content: <SavedDocuments phrase={phrase} canAdd={address !== ''} isMainView={isMainView} />,
             },
-            { name: 'EmailsIncoming', label: t('received'), content: <EmailList {...search} /> },
-            { name: 'EmailsOutgoing', label: t('sent'), content: <EmailList {...search} outgoing /> },
+            { name: 'EmailsIncoming', label: t('received'), content: <EmailList phrase={phrase} /> },
+            { name: 'EmailsOutgoing', label: t('sent'), content: <EmailList phrase={phrase} outgoing /> },
           ]}
         />
       </View>

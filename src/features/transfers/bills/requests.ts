@@ -15,7 +15,11 @@ const pages = (shelf: Shelf, path: string, limit: number, body?: object) => ({
   rowKey: ({ id }: { id: number }) => id,
 });
 
-export const shelfPages = (shelf: Shelf, search: string) => pages(shelf, '/index', 20, { search });
+/** Mail comes from others, and brings bills along. */
+export const shelfPages = (shelf: Shelf, search: string) => ({
+  ...pages(shelf, '/index', 20, { search }),
+  changedBy: 'others' as const,
+});
 
 export const binnedDocumentPages = () => pages(APINames.DOCUMENTS, '/recycle-bin', 16);
 

@@ -25,7 +25,7 @@ export function DocumentPreview({ path, fileName, fileType, data }: Previewed) {
   return (
     <View style={{ flex: 1, marginTop: 10 }}>
       {fileType && data !== false ? (
-        <Loaded load={load} failureText={t('something_was_wrong')}>
+        <Loaded once load={load} failureText={t('something_was_wrong')}>
           {(file) => <FileView file={file} />}
         </Loaded>
       ) : (

@@ -24,7 +24,6 @@ export function DocumentTile({
   download = false,
   downloadFile,
   transation = false,
-  updateAttachments,
 }: {
   data: DocumentRecord;
   /** Absent: it can't be picked. */
@@ -34,7 +33,6 @@ export function DocumentTile({
   downloadFile?: (record: DocumentRecord) => void;
   /** An attachment of an operation, which its cross deletes. */
   transation?: boolean;
-  updateAttachments?: () => void;
 }) {
   const t = useText();
   const { neutral, primary, immutable } = usePalette();
@@ -92,21 +90,20 @@ export function DocumentTile({
           <Glyph name="download" />
         </Press>
       )}
-      {transation && <RemoveAttachment data={data} onRemoved={updateAttachments} />}
+      {transation && <RemoveAttachment data={data} />}
     </Animated.View>
   );
 }
 
-function RemoveAttachment({ data, onRemoved }: { data: DocumentRecord; onRemoved?: () => void }) {
+function RemoveAttachment({ data }: { data: DocumentRecord }) {
   const t = useText();
   const { neutral } = usePalette();
   const [isBusy, run] = useWork();
-  const remove = async () => (await move('attachmentsApi', 'delete', [data.id])) && onRemoved?.();
   return (
     <Press
       aria-label={`${t('delete')}: ${data.name}`}
       aria-busy={isBusy}
-      onPress={() => void run(remove)}
+      onPress={() => void run(() => move('attachmentsApi', 'delete', [data.id]))}
       style={styles.remove}
     >
       <View style={[styles.badge, { backgroundColor: neutral.light }]}>

@@ -1,6 +1,7 @@
-import { useState } from 'react';
-import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useCallback } from 'react';
+import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
+import { useLoaded } from '#/ui/Loaded';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { Tabs } from '#/ui/tabs/Tabs';
@@ -23,22 +24,8 @@ interface Props {
 export default function DocumentViewScreen({ id, path, fileName, type, fileExtension }: Props) {
   const t = useText();
   const { navigate } = useNavigation();
-  const [answer, setAnswer] = useState<{ data: DocumentDetails | false | undefined }>();
-  const [attempt, setAttempt] = useState(1);
-  // Also on the way back from a payment whose outcome nobody knew: here it shows.
-  useFocus(() => {
-    let isWanted = true;
-    void loadDocument(id).then((data) => isWanted && setAnswer({ data }));
-    return () => {
-      isWanted = false;
-    };
-  }, [attempt]);
-  const retry = () => {
-    setAnswer(undefined);
-    setAttempt(attempt + 1);
-  };
-
-  const data = answer?.data;
+  const load = useCallback(() => loadDocument(id), [id]);
+  const { data, isFailed, retry } = useLoaded(load);
   const file = { path, fileName, fileType: documentKind(type, fileExtension), data };
   const pay = (bill: DocumentDetails) =>
     navigate('DocumentPay', {
@@ -54,7 +41,7 @@ export default function DocumentViewScreen({ id, path, fileName, type, fileExten
 
   const information = data ? (
     <DocumentInformation data={data} onPay={() => pay(data)} />
-  ) : answer ? (
+  ) : isFailed || data === false ? (
     <LoadFailure text={data === false ? t('something_was_wrong') : undefined} onRetry={retry} />
   ) : (
     <LoadingOverlay />

@@ -6,14 +6,14 @@ import { useInsets } from '#/ui/insets';
 import { SavedDocuments } from './SavedDocuments';
 
 /** The inbox's first tab as a screen of its own. */
-export default function DocumentsSavedScreen({ refresh }: { refresh?: unknown }) {
+export default function DocumentsSavedScreen() {
   const t = useText();
   const { top } = useInsets();
   const [phrase, setPhrase] = useState('');
   return (
     <View style={{ flex: 1, paddingTop: top }}>
       <SearchHeader backButton placeholder={`${t('find_document')}...`} filterList={setPhrase} />
-      <SavedDocuments phrase={phrase} refresh={refresh} />
+      <SavedDocuments phrase={phrase} />
     </View>
   );
 }

@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useForm } from '#/app/services/changes';
-import { clock } from '#/app/services/clock';
-import { tellOpener, useNavigation } from '#/app/services/navigation';
+import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { chooseFiles, choosePicture, type PickedFile } from '#/app/services/pickFiles';
 import { useOpening } from '#/app/services/useOpening';
@@ -89,7 +88,6 @@ export function NewDocument({
       return navigation.replace('AnyTransfer', { document: true, documentId: document.id, transferData });
     }
     toastText('document_success');
-    tellOpener(navigation.state.key, { refresh: clock.now() });
     navigation.goBack();
   };
 

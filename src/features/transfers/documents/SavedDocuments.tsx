@@ -6,23 +6,24 @@ import { AddAttachmentButton } from '../add/AddAttachmentButton';
 import { AddAttachmentModal } from '../add/AddAttachmentModal';
 import { PickBar } from '../bills/PickBar';
 import { usePicked } from '../bills/usePicked';
-import { type Search, useShelf } from '../bills/useShelf';
+import { useShelf } from '../bills/useShelf';
 import { DocumentGrid } from './DocumentGrid';
 import type { DocumentRecord } from './requests';
 
 /** The documents that the user keeps, and the button that adds one. */
 export function SavedDocuments({
+  phrase,
   canAdd = true,
   isMainView = false,
-  ...search
-}: Search & {
+}: {
+  phrase: string;
   canAdd?: boolean;
   /** It is the inbox's tab in front, so the walkthrough can show its button. */
   isMainView?: boolean;
 }) {
   const t = useText();
   const navigation = useNavigation();
-  const { list, refusal } = useShelf<DocumentRecord>('documentsApi', search);
+  const { list, refusal } = useShelf<DocumentRecord>('documentsApi', phrase);
   const { choice, bar } = usePicked(list.rows.map(({ id }) => id));
   const [isBusy, run] = useWork();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
@@ -40,11 +41,7 @@ export function SavedDocuments({
         onOpenBin={() => navigation.navigate('TrashDocumentsAll')}
         onDelete={() => run(() => list.moveOut('trash', choice.picked))}
       />
-      <DocumentGrid
-        list={list}
-        choice={choice}
-        emptyText={t(search.phrase ? 'more__nothing_found' : 'no_bills')}
-      />
+      <DocumentGrid list={list} choice={choice} emptyText={t(phrase ? 'more__nothing_found' : 'no_bills')} />
       {canAdd && !list.isLoading && (
         <AddAttachmentButton setShowModal={setIsMenuOpen} navigation={navigation} step={step} />
       )}

@@ -2,7 +2,6 @@ import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { dayText } from '#/app/services/dates';
-import { useFocus } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { HideableOperation, OPERATION_HEIGHT, type UserOperation } from '#/features/home';
 import { useText } from '#/i18n';
@@ -11,7 +10,7 @@ import { ListIndicator } from '#/ui/ListIndicator';
 import { RisingList } from '#/ui/RisingList';
 import { useOperations } from './requests';
 
-/** The operations that a search finds, each with its action to hide it. It is brought up to date whenever it comes to the front. */
+/** The operations that a search finds, each with its action to hide it. */
 export function OperationList({
   search,
   untilToday = false,
@@ -32,10 +31,6 @@ export function OperationList({
     { ...search, ...(untilToday && { dateTo: dayText(new Date(clock.now())) }) },
     hidden,
   );
-
-  useFocus(() => {
-    if (!list.isLoading) list.reload();
-  });
 
   const { change } = list;
   const renderRow = useCallback(

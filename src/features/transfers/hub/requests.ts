@@ -10,6 +10,7 @@ export function useOperations(search: object, hidden: boolean) {
     path: '/wallet/user-operations/search',
     body: { ...nextBody, hidden },
     nextBody,
+    changedBy: 'others',
     rowKey: ({ operationUuid }) => operationUuid,
   });
 }

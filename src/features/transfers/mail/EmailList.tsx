@@ -3,16 +3,16 @@ import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { PickBar } from '../bills/PickBar';
 import { usePicked } from '../bills/usePicked';
-import { type Search, useShelf } from '../bills/useShelf';
+import { useShelf } from '../bills/useShelf';
 import { EmailRow } from './EmailRow';
 import { Letters } from './Letters';
 import type { Letter } from './requests';
 
 /** The mail that has come to the user's address for bills or, `outgoing`, his replies. */
-export function EmailList({ outgoing = false, ...search }: Search & { outgoing?: boolean }) {
+export function EmailList({ phrase, outgoing = false }: { phrase: string; outgoing?: boolean }) {
   const t = useText();
   const { navigate } = useNavigation();
-  const { list, refusal } = useShelf<Letter>(outgoing ? 'emailsResponsesApi' : 'emailsApi', search);
+  const { list, refusal } = useShelf<Letter>(outgoing ? 'emailsResponsesApi' : 'emailsApi', phrase);
   const { choice, bar } = usePicked(list.rows.map(({ id }) => id));
   const [isBusy, run] = useWork();
 
@@ -34,7 +34,7 @@ export function EmailList({ outgoing = false, ...search }: Search & { outgoing?:
       />
       <Letters
         list={list}
-        emptyText={t(search.phrase ? 'more__nothing_found' : 'inbox_empty')}
+        emptyText={t(phrase ? 'more__nothing_found' : 'inbox_empty')}
         renderRow={(letter) => (
           <EmailRow
             letter={letter}

@@ -40,7 +40,7 @@ export default function EmailReplyScreen({ id, sender, subject, data }: Props) {
   const send = async () => setIsSent(await sendReply(form, id, text));
 
   useFocus(() => {
-    if (isSent) return clock.after(STAY, () => navigate('EmailsInbox', { refresh: clock.now() }));
+    if (isSent) return clock.after(STAY, () => navigate('EmailsInbox'));
   }, [isSent]);
 
   if (isSent)

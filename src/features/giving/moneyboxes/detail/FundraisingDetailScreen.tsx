@@ -1,12 +1,12 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { sumText, toMoney } from '#/app/services/money';
-import { navigate, useFocus } from '#/app/services/navigation';
+import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { EmojiTileHeader } from '#/ui/blocks/EmojiTileHeader';
 import { MenuButton } from '#/ui/buttons/MenuButton';
 import { ImageHeader } from '#/ui/cards/ImageHeader';
 import { FormPage } from '#/ui/forms/FormPage';
+import { useLoaded } from '#/ui/Loaded';
 import { InfoModal } from '#/ui/sheets/InfoModal';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { STATUSES, TYPES } from '../constants';
@@ -15,21 +15,6 @@ import { inColour, organizerName } from '../rules';
 import { EmojiRain } from './EmojiRain';
 import { MoneyboxFoot } from './MoneyboxFoot';
 import { AmountsTile, DescriptionTile, MoneyboxPaymentsCard } from './tiles';
-
-/** The record that the screen was opened with, until the service has told a newer one. */
-function useLatest(given: Moneybox): Moneybox {
-  const [latest, setLatest] = useState(given);
-  useFocus(() => {
-    let isWanted = true;
-    void fetchMoneybox(given.id).then(
-      (moneybox) => isWanted && moneybox && setLatest((known) => replaceEqualDeep(known, moneybox)),
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, [given]);
-  return latest;
-}
 
 /** One moneybox, as its organizer or as somebody who may pay into it sees it. */
 export default function FundraisingDetailScreen({
@@ -43,10 +28,12 @@ export default function FundraisingDetailScreen({
   publicCreated?: boolean;
 }) {
   const t = useText();
-  const moneybox = useLatest(fundraisingData);
+  const { id } = fundraisingData;
+  const load = useCallback(() => fetchMoneybox(id), [id]);
+  const { data: moneybox = fundraisingData } = useLoaded(load, { known: fundraisingData });
   const [isTelling, setIsTelling] = useState(publicCreated);
 
-  const { id, title, description, status, attachments, operations } = moneybox;
+  const { title, description, status, attachments, operations } = moneybox;
   const isOrganizer = justCreated || Boolean(moneybox.owner);
   const isPublic = moneybox.type === TYPES.PUBLIC;
   const end = moneybox.expiry_date?.replace(' ', ' - ') ?? '';

@@ -1,6 +1,5 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { navigate, useFocus } from '#/app/services/navigation';
+import { navigate } from '#/app/services/navigation';
 import { tLabel, useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
@@ -18,13 +17,6 @@ export function MoneyboxList({ name, phrase }: { name: ListName; phrase: string 
   const { neutral } = usePalette();
   const list = useMoneyboxes(name, phrase);
   const headings = groupHeadings(name === 'mine' ? list.rows : []);
-
-  // Meanwhile people have paid in, or the staff has decided.
-  const wasShown = useRef(false);
-  useFocus(() => {
-    if (wasShown.current) list.reload();
-    wasShown.current = true;
-  });
 
   const renderRow = (moneybox: Moneybox) => {
     const heading = headings.get(moneybox);

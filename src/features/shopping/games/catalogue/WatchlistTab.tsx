@@ -1,4 +1,3 @@
-import { useFocus } from '#/app/services/navigation';
 import { usePagedList } from '#/app/services/pagedList';
 import { useText } from '#/i18n';
 import { HELP_ROOM } from '#/ui/insets';
@@ -14,7 +13,6 @@ const drawEntry = ({ product, notification_price }: WatchedGameProduct) => (
 export function WatchlistTab() {
   const t = useText();
   const list = usePagedList(watchList);
-  useFocus(list.reload);
   return (
     <RefreshList
       list={list}

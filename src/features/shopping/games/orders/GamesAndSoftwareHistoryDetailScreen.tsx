@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { copyText } from '#/app/services/clipboard';
 import { clock } from '#/app/services/clock';
@@ -34,28 +34,27 @@ export default function GamesAndSoftwareHistoryDetailScreen({
   screenTitle?: string;
 }) {
   const load = useCallback(() => fetchOrder(orderId), [orderId]);
-  return <Loaded load={load}>{(order) => <Order first={order} justBought={justBought} />}</Loaded>;
+  return <Loaded load={load}>{(order, reload) => <Order {...{ order, reload, justBought }} />}</Loaded>;
 }
 
-/** The order as it is now: one that is being processed is asked for again and again while it is in front. */
-function useLatest(first: WholeOrder): WholeOrder {
-  const [{ order, asked }, setState] = useState({ order: first, asked: 0 });
-  useFocus(() => {
-    if (order.status !== ORDER_STATUSES.PROCESSING) return;
-    return clock.after(ASKING_PAUSE, async () => {
-      const newer = await fetchOrder(order.order_id);
-      setState((now) => (now.asked === asked ? { order: newer ?? order, asked: asked + 1 } : now));
-    });
-  }, [asked]);
-  return order;
-}
-
-function Order({ first, justBought }: { first: WholeOrder; justBought: boolean }) {
+function Order({
+  order,
+  reload,
+  justBought,
+}: {
+  order: WholeOrder;
+  reload: () => void;
+  justBought: boolean;
+}) {
   const t = useText();
   const navigation = useNavigation();
   const { neutral, amount } = usePalette();
-  const order = useLatest(first);
   const { order_id: orderId, payment_link, status } = order;
+  // The shop works on it meanwhile.
+  useFocus(
+    () => (status === ORDER_STATUSES.PROCESSING ? clock.every(ASKING_PAUSE, reload) : undefined),
+    [status],
+  );
   const { label, news, isUnpaid, hasKeys } = standingOf(order, justBought);
   const colors: Record<string, string> = {
     [ORDER_STATUSES.PROCESSING]: amount.request,

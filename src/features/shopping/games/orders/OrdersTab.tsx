@@ -1,4 +1,3 @@
-import { useFocus } from '#/app/services/navigation';
 import { usePagedList } from '#/app/services/pagedList';
 import { useAfterPause } from '#/app/services/useAfterPause';
 import { useText } from '#/i18n';
@@ -15,7 +14,6 @@ export function OrdersTab({ phrase }: { phrase: string }) {
   const t = useText();
   const orders = orderList(useAfterPause(phrase, TYPING_PAUSE));
   const list = usePagedList(orders);
-  useFocus(list.reload);
   return (
     <RefreshList
       list={list}

@@ -9,7 +9,7 @@ export default function ShowVoucherScreen({ uuid }: { uuid: string | number; tit
   // Each preview takes the place of the one before among the app's files.
   const load = useCallback(() => fetchVoucherPdf(uuid, 'bon'), [uuid]);
   return (
-    <Loaded load={load} waiting={<ListIndicator />}>
+    <Loaded once load={load} waiting={<ListIndicator />}>
       {(file) => <FileView file={file} />}
     </Loaded>
   );

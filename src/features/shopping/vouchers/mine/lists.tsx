@@ -1,5 +1,4 @@
-import { type ReactElement, useRef } from 'react';
-import { useFocus } from '#/app/services/navigation';
+import type { ReactElement } from 'react';
 import type { usePagedList } from '#/app/services/pagedList';
 import { useText } from '#/i18n';
 import { HELP_ROOM } from '#/ui/insets';
@@ -11,9 +10,7 @@ const drawVoucher = (voucher: BoughtVoucher) => <BoughtVoucherCard data={voucher
 const drawOffer = (offer: OfferOutline) => <VoucherOfferFlatCard data={offer} />;
 
 /** Bought, given away and received. */
-export const MyVouchersScreen = ({ refresh }: { refresh?: number }) => (
-  <Cards key={refresh} list={useMyVouchers()} draw={drawVoucher} />
-);
+export const MyVouchersScreen = () => <Cards list={useMyVouchers()} draw={drawVoucher} />;
 
 export const FavoriteVouchersScreen = () => <Cards list={useFavoriteOffers()} draw={drawOffer} />;
 
@@ -25,12 +22,6 @@ function Cards<Row extends { id: number | string }>({
   draw: (row: Row) => ReactElement;
 }) {
   const t = useText();
-  const isAtStart = useRef(true);
-  // Who doesn't know whether he has paid looks here, so it is never older than his last visit.
-  useFocus(() => {
-    if (!list.isLoading) (isAtStart.current ? list.restart : list.reload)();
-    isAtStart.current = false;
-  });
   return (
     <RefreshList
       list={list}

@@ -16,7 +16,7 @@ export default function QrCodesScreen({
   const load = useCallback(() => fetchQrSheet(companyId, currentCodes), [companyId, currentCodes]);
   if (!currentCodes.length) return <ListIndicator show={false} text={t('no_codes')} />;
   return (
-    <Loaded load={load} waiting={<ListIndicator />} failureText={t('document_share_failure')}>
+    <Loaded once load={load} waiting={<ListIndicator />} failureText={t('document_share_failure')}>
       {(file) => <SharedPdf file={file} />}
     </Loaded>
   );
