@@ -102,7 +102,6 @@ export default function NonMemberPhoneScreen({
 
   const logIn = async (number = phone, biometricPin = false) => {
     if (!guard.take()) return;
-    // They would cover the keys of the next screen.
     dismissToasts();
     setIsBusy(true);
     try {
@@ -208,10 +207,9 @@ export default function NonMemberPhoneScreen({
 }
 
 const styles = StyleSheet.create({
-  // Its own last lines stand beside the floating help.
+  // The floating help stands beside the language, not above it.
   page: { paddingBottom: 0 },
   logo: { flexGrow: 1, minHeight: 110, maxHeight: 320, justifyContent: 'center' },
   links: { paddingTop: 4 },
-  // High enough for the help button, which floats at the foot.
   note: { flexGrow: 1, paddingVertical: 8 },
 });
