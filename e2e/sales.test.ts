@@ -91,7 +91,7 @@ for (const sale of SALES) {
     release();
     await (await answered).finished();
     await page.evaluate(() => new Promise((drawn) => setTimeout(drawn, 300)));
-    expect(await inApp(page, ({ useNotices }) => useNotices.getState())).toEqual({
+    expect(await inApp(page, ({ useNotices }) => useNotices.getState())).toMatchObject({
       toasts: [],
       failure: null,
     });

@@ -30,7 +30,7 @@ export function usePayment<Added extends object>({
   name: string;
   /** After a success it stays, locked, under the sheet that tells of it and leads on. */
   staysOpen?: boolean;
-  /** No form has led here, but a link that asks to pay this. */
+  /** No form has led here, but a link or a partner's page that asks to pay this. */
   linkedOrder?: string;
 }) {
   const navigation = useNavigation();
@@ -97,7 +97,7 @@ export function usePayment<Added extends object>({
         screenProps().getAvailableResources();
         holdOpener(opener, false);
         // Who has stepped back to the form waits there for the outcome.
-        if (activeRoute().key === opener) return open();
+        if (activeRoute().key === opener && !staysOpen) return open();
         if (!navigation.isFocused()) {
           endOpener(opener);
           tellElsewhere(t(toBePaid ? 'waiting_for_payment' : 'transfers__info__done'));

@@ -31,7 +31,12 @@ export default function OrvaneTransferConfirmationScreen({
     recipient: order.recipientsName,
     title: order.operationName,
   });
-  const paying = usePayment({ sendData, name: nameOf(summary), staysOpen: true });
+  const paying = usePayment({
+    sendData,
+    name: nameOf(summary),
+    linkedOrder: order.transactionUuid,
+    staysOpen: true,
+  });
   const [isUnread, setIsUnread] = useState(true);
   return (
     <ConfirmationPage
