@@ -1,5 +1,6 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 import { drawPicture } from '../operator/shared/pictures';
+import { hold } from './answers';
 import { balance, expectScreen, middleOf, open, skipTour } from './app';
 import { newUser, openWallet } from './login';
 import { newMoneybox } from './moneyboxes';
@@ -192,6 +193,22 @@ test('a public moneybox is corrected, accepted, paid into, paid out and renewed'
   await choose(page, 'Add a cover photo *', photo('wide'));
   await button(page, 'Create a collection').click();
   await expect(shown(page, 'Your collection has been created')).toBeVisible();
+});
+
+test('who looks at something else while a moneybox is made stays there, and finds no form below', async ({
+  page,
+}) => {
+  const other = await newMoneybox(page, 'Inna');
+  await startForm(page, 'Namiot');
+  const release = await hold(page, '/v2/wallet/moneyboxes');
+  await button(page, 'Create a collection').click();
+  await follow(page, `moneybox/id-${other}`);
+  await expect(shown(page, 'Inna')).toBeVisible();
+  release();
+  await expect(shown(page, 'Your collection has been created')).toBeVisible();
+  await expect(shown(page, 'Inna')).toBeVisible();
+  await button(page, 'Go back').click();
+  await expect(tile(page, 'Namiot')).toBeVisible();
 });
 
 test('the money goes to the moneybox on the screen, when a second is opened over the first', async ({

@@ -12,7 +12,7 @@ export interface ScreenNavigation<Own = unknown> {
   navigate: typeof navigate;
   /** Merged into the parameters that the screen has. */
   setParams: (params: Partial<Own & CommonParams>) => void;
-  /** Closes this screen. */
+  /** Closes this screen and no other, also where it isn't in front. */
   goBack: () => void;
   replace: <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>) => void;
   /** The screen's stack holds these screens then; `index` says which one is in front, by default the last. */

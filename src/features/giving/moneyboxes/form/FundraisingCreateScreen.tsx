@@ -44,14 +44,11 @@ export default function FundraisingCreateScreen(opening: Opening) {
       setSent(undefined);
       return guard.release();
     }
-    if (!navigation.isFocused()) {
-      // Who has gone elsewhere meanwhile stays there, and must not find the form to send it again.
-      navigation.goBack();
-      return toastText(
-        isEdit ? 'fundraising__public_created__content' : 'fundraising__public_created__label',
-      );
-    }
+    const isHere = navigation.isFocused();
     if (isEdit) toastText('fundraising__public_created__content', 'long');
+    else if (!isHere) toastText('fundraising__public_created__label');
+    // Who has gone elsewhere meanwhile stays there, but must not find the form to send it again.
+    if (!isHere) return navigation.goBack();
     navigation.reset([
       { name: 'AllFundraising' },
       {
