@@ -24,7 +24,7 @@ export interface Account {
   pin?: string;
   wrongPins: number;
   lockedUntil?: number;
-  /** The owner has opened the link that was sent to him: he may set a new PIN. */
+  /** The owner has opened the link that was sent to them, and may set a new PIN. */
   isRecovering?: boolean;
   pushToken?: string;
   /** Consents by their name. */
@@ -34,7 +34,7 @@ export interface Account {
   /** The questionnaire. */
   personalData: Record<string, unknown>;
   plan?: { name: string; planId: number; validUntil: number };
-  /** What he lets himself spend in a day. */
+  /** What the user wants to spend in a day at most. */
   dailyLimit?: Cents;
   isDemo?: boolean;
 }

@@ -62,7 +62,7 @@ export interface Shop {
   uuid: string;
   name: string;
   company: { uuid: string; name: string };
-  /** What each of its people may do, by his uuid. */
+  /** What each of its people may do, by their uuid. */
   staff: Record<string, Permission[]>;
   lowest: Cents;
   highest: Cents;
@@ -76,7 +76,7 @@ export const shops = (state: State) => part<Shop[]>(state, 'businessShops', () =
 
 export const shopsOf = (state: State, { uuid }: Account) => shops(state).filter(({ staff }) => uuid in staff);
 
-/** A shop of this user, in which he has one of these permissions if any is named. */
+/** A shop of this user, in which they have one of these permissions if any is named. */
 export function ownShop(state: State, account: Account, uuid: string, ...anyOf: Permission[]): Shop {
   const shop = found(shopsOf(state, account).find((one) => one.uuid === uuid));
   if (anyOf.length && !anyOf.some((one) => shop.staff[account.uuid].includes(one)))

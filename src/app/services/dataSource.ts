@@ -37,7 +37,7 @@ export interface Options {
   unsigned?: boolean;
   /** An `Authorization` here replaces the client's own. */
   headers?: Record<string, string>;
-  /** The user pressed something and waits: a failure that no handler takes is shown to him. */
+  /** The user pressed something and waits: a failure that no handler takes is shown to them. */
   fromPress?: boolean;
   /** The caller needs the status alone, so an answer without a body counts. Never for a payment. */
   statusOnly?: boolean;

@@ -64,7 +64,7 @@ export interface PagedListOptions<Row> {
   rowKey: (row: Row) => string | number;
   enabled?: boolean;
   /**
-   * The user unless said: then it is loaded anew after each change of his. What others change too, the operator's
+   * The user unless said: then it is loaded anew after each change of theirs. What others change too, the operator's
    * people or the passing of time, also is at each return to it, and a catalogue stays as it is.
    */
   changedBy?: 'nobody' | 'user' | 'others';

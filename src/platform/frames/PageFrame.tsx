@@ -38,7 +38,7 @@ export interface PageFrameProps {
   onUnknownAddress?: () => void;
   /** Whether the keyboard is open; in a browser, whether a field of the page has the focus. */
   onTyping?: (isTyping: boolean) => void;
-  /** In a browser: the user does something in the page. A phone sees his touches itself. */
+  /** In a browser: the user does something in the page. A phone sees the touches itself. */
   onActivity?: () => void;
   /** What a page tells by `ReactNativeWebView.postMessage`. It may be anything, and from wherever links have led. */
   onMessage?: (text: string, origin: string | undefined) => void;

@@ -126,9 +126,9 @@ export const useBackQuestion = create<{ question: BackQuestion | null }>(() => (
 /** The login of the user's mode. */
 export const loginRoute = () => (screenProps().loginMode === 'sms' ? 'NonMemberPhone' : 'NonMemberSocial');
 
-/** For who wants to leave: his finger or face lets him in again only after he has pressed for it. */
+/** For who wants to leave: a finger or face lets them in again only after they have pressed for it. */
 export function leaveWallet(): void {
-  // Who only idles still learns of his money.
+  // Who only idles still learns of their money.
   if (session.credentials()) void tellPushToken('');
   endSession();
   navigate(loginRoute(), { asksOwner: false });
@@ -194,7 +194,7 @@ export const useActiveRoute = create<ActiveRoute>(() => ({ name: 'Introduce', ke
 
 export const reportStateChange = () => useActiveRoute.setState(activeRoute(), true);
 
-// Whoever ends the session may lead the user elsewhere at once; if he doesn't, the login follows.
+// Whoever ends the session may lead the user elsewhere at once; if not, the login follows.
 onSessionEnd(async () => {
   await Promise.resolve();
   if (isInMemberArea() && !session.isLoggedIn()) navigate(loginRoute());

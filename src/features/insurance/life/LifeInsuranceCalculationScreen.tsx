@@ -20,7 +20,7 @@ const INTRO =
 
 const PERIODS = [6, 12].map((value) => ({ value, label: `${value} miesięcy` }));
 
-/** Age and period, for which the insurer then makes his offers. */
+/** Age and period, for which the insurer then makes offers. */
 export default function LifeInsuranceCalculationScreen({ renewData }: { renewData?: RenewedPolicy }) {
   const [birthDate, setBirthDate] = useState(renewData?.details.policy_holder?.data?.birth_date ?? '');
   const [months, setMonths] = useState(6);

@@ -20,11 +20,11 @@ import { NO_CAR } from './offers';
 import { addCalculationData, useInsurance } from './store';
 import type { InsuredData } from './trip';
 
-/** Who buys the policy, his car, and the names of all who travel. */
+/** Who buys the policy, their car, and the names of all who travel. */
 export default function InsuranceFormScreen({ insuredData = [] }: { insuredData?: InsuredData }) {
   const { offerData, calculationData } = useInsurance();
   const [profile, setProfile] = useState(session.getPersonalData);
-  // He may have gone to add what was missing.
+  // The user may have gone to add what was missing.
   useFocus(() => setProfile(session.getPersonalData()));
 
   const renewed = (offerData?.insuranceBirthDate ?? []).map(({ birth_date }, index) =>

@@ -115,7 +115,7 @@ const holder = holderInProfile(PROFILE);
 const calculation = (change?: Partial<Trip>) =>
   calculationOf(offer('VIP'), request(change), { offer: [], insuranceToken: 't' });
 
-test("the holder's PESEL goes to himself, and not to his twin or his namesake", () => {
+test("the holder's PESEL goes to the holder alone, and not to a twin or a namesake", () => {
   const insureds = [
     { firstName: 'Ewa', lastName: 'Nowak', birthDate: '1990-05-14' },
     { firstName: 'Anna Maria', lastName: 'Nowak', birthDate: '1962-07-18' },

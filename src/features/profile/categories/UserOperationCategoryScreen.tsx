@@ -31,7 +31,7 @@ async function load(): Promise<UserCategory[] | undefined> {
   return categories;
 }
 
-/** The categories of spending that the user has made himself. */
+/** The user's own categories of spending. */
 export default function UserOperationCategoryScreen() {
   return <Loaded load={load}>{(categories) => <Categories categories={categories} />}</Loaded>;
 }

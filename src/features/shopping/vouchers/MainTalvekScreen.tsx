@@ -18,7 +18,7 @@ interface Props {
   paidOrder?: string | number;
 }
 
-/** The voucher shop, the user's own vouchers and his favourites. */
+/** The voucher shop, the user's own vouchers and favourites. */
 export default function MainTalvekScreen({ tabIndex, paidOrder }: Props) {
   const t = useText();
   const navigation = useNavigation<Props>();

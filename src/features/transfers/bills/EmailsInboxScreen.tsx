@@ -15,7 +15,7 @@ import { EmailList } from '../mail/EmailList';
 import { BillsAddress } from './BillsAddress';
 import { loadBillsAddress } from './requests';
 
-/** The user's bills: what he has saved, the mail that came to his address for them, and his replies. */
+/** The user's bills: what they have saved, the mail that came to their address for bills, and the replies. */
 export default function EmailsInboxScreen() {
   const t = useText();
   const { top } = useInsets();
@@ -32,7 +32,7 @@ export default function EmailsInboxScreen() {
   const tour = useWalkthrough();
   const campaignData = useFeatureCampaign({ type: campaignTypes.DOCUMENTS, navigateTo: 'DocumentsCampaign' });
   useGlobalData({ campaignData, tutorialData: tour.start });
-  // Anybody else is being told to verify himself: his tour waits until he can use what it shows.
+  // Anybody else is being told to get verified: the tour waits until they can use what it shows.
   useFocus(() => {
     if (isVerified) void checkTutorial('documents', tour.start, isFocused);
   }, [isVerified]);

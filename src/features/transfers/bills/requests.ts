@@ -37,7 +37,7 @@ export async function move(shelf: Shelf | typeof APINames.ATTACHMENTS, where: Mo
   return (await DataSource.use(shelf).post(`/${where}`, options))?.status === 200;
 }
 
-/** Where the user has his bills sent. */
+/** Where the user has their bills sent. */
 export async function loadBillsAddress(): Promise<string | undefined> {
   const answer = await DataSource.use(APINames.EMAILS).read<{ data?: { user_email?: string } }>('/index', {
     body: { limit: 0 },

@@ -24,7 +24,7 @@ const PAUSE = 1_000;
 
 const NOTHING: never[] = [];
 
-/** One tab of the inbox. A user whom the service refuses has nothing in it, and `refusal` tells him why. */
+/** One tab of the inbox. A user whom the service refuses has nothing in it, and `refusal` tells them why. */
 export function useShelf<Kept extends Row>(shelf: Shelf, phrase: string) {
   const searched = useAfterPause(phrase, PAUSE);
   const found = useMovable<Kept>(shelfPages(shelf, searched));

@@ -73,12 +73,12 @@ export function NewDocument({
 
   const choose = async () => {
     const chosen = await way.choose();
-    // Who puts the gallery away keeps what he had; the camera starts anew.
+    // Who puts the gallery away keeps what was there; the camera starts anew.
     if (!chosen && source !== 'camera') return;
     setFile(chosen);
     setFailure(undefined);
   };
-  // He has chosen the source in the menu already.
+  // The user has chosen the source in the menu already.
   useOpening(() => void choose());
 
   const leadOn = (document: DocumentDetails) => {

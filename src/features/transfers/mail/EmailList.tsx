@@ -8,7 +8,7 @@ import { EmailRow } from './EmailRow';
 import { Letters } from './Letters';
 import type { Letter } from './requests';
 
-/** The mail that has come to the user's address for bills or, `outgoing`, his replies. */
+/** The mail that has come to the user's address for bills or, `outgoing`, the replies. */
 export function EmailList({ phrase, outgoing = false }: { phrase: string; outgoing?: boolean }) {
   const t = useText();
   const { navigate } = useNavigation();

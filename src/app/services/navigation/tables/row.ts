@@ -12,14 +12,14 @@ type Header =
   | 'none'
   /** The back button alone. */
   | 'barless'
-  /** The banner that leads to the verification while the user still has to verify himself, else none. */
+  /** The banner that leads to the verification while the user still has to be verified, else none. */
   | 'verify'
   /** The same banner, else the standard header. */
   | 'verifyOrStandard';
 
 /** Where the header's button, the phone's back key and the browser's back lead. */
 type WayBack<Name extends string = string> =
-  /** Nowhere: the user has to finish what he began. */
+  /** Nowhere: the user has to finish what they began. */
   | 'none'
   /** The first screen of the stack. */
   | 'first'

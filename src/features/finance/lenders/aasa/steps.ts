@@ -152,7 +152,7 @@ const NO_EMPLOYER = {
   employed_since: null,
 };
 
-/** `ownAccount` stands in the field of the payout only until the user has put something there himself. */
+/** `ownAccount` stands in the field of the payout only until the user has put something there. */
 export const incomeStep = (ownAccount: string): Step<Forms['formStep4']> => ({
   fallback: {
     ...blank(

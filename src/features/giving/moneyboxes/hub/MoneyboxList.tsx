@@ -11,7 +11,7 @@ import { idOf, type ListName, type Moneybox, useMoneyboxes } from '../requests';
 import { FundraisingTile, TILE_HEIGHT } from './FundraisingTile';
 import { groupHeadings } from './groups';
 
-/** One tab of the moneyboxes: the user's own stand under headings, his finished ones slide open to be renewed. */
+/** One tab of the moneyboxes: the user's own stand under headings, the finished ones slide open to be renewed. */
 export function MoneyboxList({ name, phrase }: { name: ListName; phrase: string }) {
   const t = useText();
   const { neutral } = usePalette();
