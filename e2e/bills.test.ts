@@ -73,7 +73,7 @@ test('a bill that came by mail is read and paid once, and the counter follows', 
   // As on a second phone, where the form was open all the while.
   await open(page, 'DocumentPay', form);
   await payForm(page);
-  await expect(page.getByRole('alert')).toContainText("We can't complete this payment");
+  await expect(page.getByRole('alert')).toContainText('already been paid');
   expect(await paid(page.request, uuid)).toEqual([184_37]);
 
   await open(page, 'MemberHome');

@@ -37,7 +37,7 @@ const MESSAGES: Record<number, TextKey> = {
   1083: 'fundraising__error__load_up',
   1093: 'loan__error__exceed_balance',
   1094: 'transfers__errors__daily_limit',
-  1095: 'loan_by_link__statuses__orders__paid',
+  1095: 'more__paid_already',
 };
 
 /** What a refusal means, in the language of now. Codes are numbers: "1044" is none. */
