@@ -1,16 +1,15 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated } from 'react-native';
 
 export interface TurningProps {
   /** One turn is made in so many steps; each takes so many milliseconds. */
   steps: number;
   stepTime: number;
-  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** Turns its content step by step for as long as it is shown, without any work of our scripts. */
-export function Turning({ steps, stepTime, style, children }: TurningProps) {
+export function Turning({ steps, stepTime, children }: TurningProps) {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const loop = Animated.loop(
@@ -25,5 +24,5 @@ export function Turning({ steps, stepTime, style, children }: TurningProps) {
     return () => loop.stop();
   }, [turn, steps, stepTime]);
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
-  return <Animated.View style={[style, { transform: [{ rotate }] }]}>{children}</Animated.View>;
+  return <Animated.View style={{ transform: [{ rotate }] }}>{children}</Animated.View>;
 }

@@ -8,10 +8,9 @@ const styles = StyleSheet.create({
   } as ViewStyle,
 });
 
-export const Turning = ({ steps, stepTime, style, children }: TurningProps) => (
+export const Turning = ({ steps, stepTime, children }: TurningProps) => (
   <View
     style={[
-      style,
       styles.turn,
       {
         animationDuration: `${steps * stepTime}ms`,

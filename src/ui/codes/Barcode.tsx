@@ -18,21 +18,12 @@ const barsOf = (value: string) =>
  * A CODE128 barcode on its white ground with its text under it; it gets narrower where room is short. Of a value
  * that no such code can hold, the text alone shows.
  */
-export function Barcode({
-  value,
-  barWidth,
-  height = 100,
-}: {
-  value: string;
-  /** Of the thinnest bar; it follows the screen's width by itself. */
-  barWidth?: number;
-  height?: number;
-}) {
+export function Barcode({ value, height = 100 }: { value: string; height?: number }) {
   const t = useText();
   const frame = useFrameSize();
   if (!value) return null;
   const bars = barsOf(value);
-  const width = bars.length * (barWidth ?? frame.width / 312);
+  const width = bars.length * (frame.width / 312);
   return (
     <View style={styles.paper}>
       {bars ? (

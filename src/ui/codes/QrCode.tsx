@@ -18,7 +18,7 @@ function qrOf(value: string) {
 }
 
 /** A QR code on its white ground, `size` wide with that. Nothing for a value that is empty or fits into no code. */
-export function QrCode({ value, size = 200, label }: { value: string; size?: number; label?: string }) {
+export function QrCode({ value, size = 200 }: { value: string; size?: number }) {
   const t = useText();
   const code = useMemo(() => (value ? qrOf(value) : undefined), [value]);
   if (!code) return null;
@@ -26,7 +26,7 @@ export function QrCode({ value, size = 200, label }: { value: string; size?: num
     <View
       accessible
       role="img"
-      aria-label={label ?? t('more__qr_code')}
+      aria-label={t('more__qr_code')}
       style={[styles.paper, { width: size, height: size }]}
     >
       <Svg width={size} height={size} viewBox={`0 0 ${code.modules} ${code.modules}`}>
