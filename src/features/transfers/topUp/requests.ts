@@ -37,7 +37,7 @@ export async function requestLink(
     payer === 'paysafecash'
       ? { amount, send_personal_data: consent ? 1 : 0 }
       : { user_uuid: session.getUuid(), amount };
-  const answer = await DataSource.use(client).post(path, { body, fromPress: true });
+  const answer = await DataSource.use(client).read(path, { body, fromPress: true });
   return answer?.status === 200 ? { link: readLink(payer, answer.data) } : undefined;
 }
 
