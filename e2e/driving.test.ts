@@ -85,12 +85,19 @@ test('a parking ticket is the one last chosen, stands in both lists, and can be 
   await press(page, /Gdańsk, Wrzeszcz.*GD 555AA/);
   await shown(page, /^AKTYWNY$/);
   await press(page, 'Ponów');
+  await shown(page, 'Masz już aktywny bilet parkingowy');
+  await expectScreen(page, 'ParkingHistoryDetail');
+  // As if it had been bought on another phone since.
+  await page.route('**/fetch-parking-ticket-active', (route) =>
+    route.fulfill({ json: { return: { errorCode: 102 } } }),
+  );
+  await press(page, 'Ponów');
   for (const name of ['Next', 'Next']) await press(page, name);
   await choose(page, /Wrzeszcz.*15 minut/);
   await press(page, 'Go to payment');
   // The first ticket still runs, which the ticket operator says with status 200.
   await press(page, 'Confirm');
-  await expect(page.getByRole('alert')).toContainText('Something went wrong');
+  await expect(page.getByRole('alert')).toContainText('Masz już aktywny bilet parkingowy');
   expect(await paid(page.request, uuid)).toEqual([8_40]);
 });
 

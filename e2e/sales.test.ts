@@ -12,6 +12,7 @@ const FOLDER = join(__dirname, 'sales');
 const SALES = readdirSync(FOLDER).flatMap((file): Sale[] => require(join(FOLDER, file)).sales);
 
 const REFUSED = "We can't complete this payment";
+const UNKNOWN_REQUEST = "We don't know whether this has been saved";
 
 type Answer = (route: Route) => Promise<void>;
 
@@ -146,7 +147,7 @@ for (const sale of SALES) {
 
     await test.step('the answer is lost after the booking', async () => {
       await confirm(loseAnswer);
-      await expect(alert).toContainText(UNKNOWN);
+      await expect(alert).toContainText(sale.noted === 'asked' ? UNKNOWN_REQUEST : UNKNOWN);
       await expect(button).toBeDisabled();
       await pressImpatiently(button);
       expect(await spent()).toBe(price);

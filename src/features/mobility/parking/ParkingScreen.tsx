@@ -17,7 +17,7 @@ import { PlusButton } from '../driving/PlusButton';
 import { useChosenCar } from '../driving/useChosenCar';
 import { useTicketClient, useTicketMode } from '../ticketOperator/client';
 import { TicketRegulationsGate } from '../ticketOperator/TicketRegulationsGate';
-import { fetchActiveParkingTicket } from './activeTicket';
+import { ALREADY_PARKING, fetchActiveParkingTicket } from './activeTicket';
 import { ParkingActiveTicketsScreen, ParkingHistoryScreen } from './ParkingTabs';
 import { CHOSEN_PLATE } from './plates/chosenPlate';
 import { fetchPlates } from './requests';
@@ -107,7 +107,7 @@ export default function ParkingScreen() {
         isVisible={isParking}
         setIsVisible={setIsParking}
         label="Uwaga"
-        content="Masz już aktywny bilet parkingowy"
+        content={ALREADY_PARKING.text}
         onConfirmLabel="Rozumiem"
         hideCancelButton
       />

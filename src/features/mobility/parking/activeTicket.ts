@@ -13,6 +13,9 @@ export interface ActiveParkingTicket {
 
 const NO_ACTIVE_TICKET = 102;
 
+/** What a purchase's code says while a ticket runs, and who wants another one reads. */
+export const ALREADY_PARKING = { code: 101, text: 'Masz już aktywny bilet parkingowy' };
+
 /** Null when the ticket operator says that there is none, nothing when they haven't said. */
 export async function fetchActiveParkingTicket(
   client: DataClient,

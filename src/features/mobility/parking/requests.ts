@@ -3,6 +3,7 @@ import type { DataClient, Response } from '#/app/services/dataSource';
 import type { Money } from '#/app/services/money';
 import { anyAnswer, type Confirmation, sendPayment } from '#/features/transfers';
 import type { Quoted } from '../driving/useQuote';
+import { ALREADY_PARKING } from './activeTicket';
 
 type Id = string | number;
 
@@ -131,6 +132,7 @@ export const buyTicket = (
     path: '/wallet/parking/buy-parking-ticket',
     body: { parkingTicket: { ...ticket, fee: ticket.fee ?? 0 } },
     isPaid: anyAnswer,
+    refusals: { [ALREADY_PARKING.code]: ALREADY_PARKING.text },
     isRefused: (body: PurchaseAnswer) => Boolean(body?.return?.errorCode) && !body?.return?.parkingTicket,
     onPaid: (body: PurchaseAnswer) => onBought(body?.return?.parkingTicket?.animalBowls),
   });

@@ -1,7 +1,8 @@
 import { useNavigation } from '#/app/services/navigation';
-import { toastText } from '#/app/services/notices';
+import { toast, toastText } from '#/app/services/notices';
 import { useWork } from '#/app/services/useWork';
 import { useTicketClient } from '../ticketOperator/client';
+import { ALREADY_PARKING, fetchActiveParkingTicket } from './activeTicket';
 import { fetchCities, fetchPlates, type ParkingHistoryTicket } from './requests';
 import { renewalOf } from './tickets';
 
@@ -13,8 +14,13 @@ export function useRenewal() {
 
   const onRenewParkingPress = (ticket: ParkingHistoryTicket) =>
     run(async () => {
-      const [cities, plates] = await Promise.all([fetchCities(client), fetchPlates(client)]);
+      const [active, cities, plates] = await Promise.all([
+        fetchActiveParkingTicket(client),
+        fetchCities(client),
+        fetchPlates(client),
+      ]);
       if (!navigation.isFocused()) return;
+      if (active) return toast(ALREADY_PARKING.text, 'long');
       const renewal = cities && renewalOf(ticket, cities, plates);
       if (renewal) navigation.navigate('ParkingBuyTicket', renewal);
       else toastText('parking__renew_error');

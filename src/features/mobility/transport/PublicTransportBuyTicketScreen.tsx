@@ -95,8 +95,8 @@ function Purchase({
     showFailure(t('more__ticket_time_over'));
   }, [isOver]);
 
-  const sendData = async (confirmation: Confirmation) => {
-    const outcome = await sendPayment(confirmation, {
+  const sendData = (confirmation: Confirmation) =>
+    void sendPayment(confirmation, {
       client: client.name,
       path: BUY_PATH,
       body: {
@@ -106,6 +106,7 @@ function Purchase({
         line: ticket.line ? line : undefined,
         params,
       },
+      refusals: { [RESERVATION_OVER]: t('more__ticket_time_over') },
       isPaid: (body: PurchaseAnswer) => boughtTicketId(body) !== undefined,
       onPaid: (body) =>
         navigation.reset([
@@ -116,9 +117,6 @@ function Purchase({
           },
         ]),
     });
-    if (outcome.kind === 'refused' && outcome.code === RESERVATION_OVER)
-      confirmation.setError(t('more__ticket_time_over'));
-  };
 
   const goToPayment = () =>
     openConfirmation('PublicTransportConfirmation', {
@@ -136,7 +134,7 @@ function Purchase({
           dataSource: client,
         },
       },
-      sendData: (confirmation) => void sendData(confirmation),
+      sendData,
     });
 
   return (

@@ -1,6 +1,6 @@
 import { outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
-import { t } from '#/i18n';
+import { type TextKey, t } from '#/i18n';
 import { handleErrorCodes } from '../errorCodes';
 import type { Confirmation } from './contract';
 
@@ -17,6 +17,8 @@ interface Signs<Answer = any> {
   isPaid: (body: Answer) => boolean;
   /** For a service that refuses without a code. */
   isRefused?: (body: Answer) => boolean;
+  /** What codes say that only this service uses. */
+  refusals?: Record<number, string>;
 }
 
 export const hasSent = (body: any): boolean => body?.sent !== undefined && body.sent !== false;
@@ -28,7 +30,10 @@ export const anyAnswer = (): boolean => true;
  * What has become of a payment. Only a refusal by the operator says that it wasn't made: neither a missing
  * answer nor a failure of the server does.
  */
-export function readPayment(response: Response | undefined, { isPaid, isRefused }: Signs): PaymentOutcome {
+export function readPayment(
+  response: Response | undefined,
+  { isPaid, isRefused, refusals }: Signs,
+): PaymentOutcome {
   const outcome = outcomeOf(response);
   if (outcome.kind === 'unknown') return outcome;
   const { body } = outcome;
@@ -38,7 +43,7 @@ export function readPayment(response: Response | undefined, { isPaid, isRefused 
   // The parking service puts its code one level deeper, in two places; insurers refuse with status 200 and a code.
   const code = body?.code ?? body?.error?.code ?? body?.return?.errorCode;
   if (!isRefusal && code === undefined) return { kind: 'unknown' };
-  return { kind: 'refused', message: handleErrorCodes(code), code, data: body?.data };
+  return { kind: 'refused', message: refusals?.[code] ?? handleErrorCodes(code), code, data: body?.data };
 }
 
 /** No money has moved: the user reads why, and may try again. */
@@ -61,6 +66,7 @@ export async function sendPayment<Added extends object, Answer = unknown>(
     onPaid,
     isPaidElsewhere,
     quotesRefusal,
+    unknown = 'more__payment_unknown',
     ...signs
   }: Signs<Answer> & {
     client?: string;
@@ -73,6 +79,8 @@ export async function sendPayment<Added extends object, Answer = unknown>(
     isPaidElsewhere?: (body: Answer) => boolean;
     /** For test modes: the server's own `message` follows the text of a refusal. */
     quotesRefusal?: boolean;
+    /** Said while nobody knows the outcome, where that is no payment. */
+    unknown?: TextKey;
   },
 ): Promise<PaymentOutcome> {
   const { setError, setErrorCode, setErrorData, setIsLoading, requestBody } = confirmation;
@@ -93,7 +101,7 @@ export async function sendPayment<Added extends object, Answer = unknown>(
       setErrorData(outcome.data);
       break;
     case 'unknown':
-      setError(t('more__payment_unknown'));
+      setError(t(unknown));
       setIsLoading(false);
   }
   return outcome;

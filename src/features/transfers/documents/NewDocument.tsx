@@ -98,8 +98,8 @@ export function NewDocument({
     sending.current = storing;
     const stored = await storing;
     if ('document' in stored) leadOn(stored.document);
-    else if (!navigation.isFocused()) toastText(FAILURES[stored.failure], 'long');
-    else setFailure(FAILURES[stored.failure]);
+    else if (navigation.isFocused()) setFailure(FAILURES[stored.failure]);
+    else toastText(stored.failure === 'unknown' ? 'more__left_unknown' : FAILURES[stored.failure], 'long');
   };
 
   if (!file && source === 'camera') return <Camera onPhoto={setFile} />;

@@ -68,7 +68,8 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
     setResult(outcome);
     setIsTelling(outcome !== 'nobody');
     if (outcome !== 'done') guard.release();
-    if (!navigation.isFocused()) toastText(RESULTS[outcome]);
+    if (!navigation.isFocused())
+      toastText(outcome === 'unknown' ? 'more__left_unknown' : RESULTS[outcome], 'long');
   };
 
   return (
