@@ -39,8 +39,6 @@ export interface Payment extends Omit<Line, 'sender' | 'receiver' | 'pair'> {
   discountType?: string;
   /** Names what can be paid only once, such as "parcel:123". */
   order?: string;
-  /** For the few things that are sold before the verification. */
-  allowsUnverified?: boolean;
 }
 
 const paidOrders = (state: State) => part<Record<string, string>>(state, 'paidOrders', () => ({}));
@@ -63,10 +61,10 @@ export function spentToday({ state, clock }: Books, account: Account): Cents {
 /** Everything that could refuse is asked here, before any money moves. */
 function check(books: Books, account: Account, payments: Payment[]): void {
   const { state } = books;
-  for (const { amount, fee = 0, to, order, allowsUnverified } of payments) {
+  requireVerified(account);
+  for (const { amount, fee = 0, to, order } of payments) {
     if (![amount, fee].every((cents) => Number.isSafeInteger(cents) && cents >= 0))
       throw new RangeError(`No whole hundredths: ${amount} and a fee of ${fee}`);
-    if (!allowsUnverified) requireVerified(account);
     if (order && isOrderPaid(state, order)) throw new Refusal(PAID_ALREADY);
     const mayReceive = typeof to !== 'object' || (to !== account && isInUse(to));
     if (!isInUse(account) || !mayReceive) throw new Refusal(CANNOT_PAY_NOW);
@@ -90,16 +88,7 @@ function check(books: Books, account: Account, payments: Payment[]): void {
 }
 
 function settle(books: Books, account: Account, payment: Payment): Operation {
-  const {
-    to,
-    receiver,
-    receivedAs,
-    order,
-    discount: _discount,
-    discountType: _kind,
-    allowsUnverified: _allows,
-    ...facts
-  } = payment;
+  const { to, receiver, receivedAs, order, discount: _discount, discountType: _kind, ...facts } = payment;
   const named = typeof receiver === 'string' ? { name: receiver, business: receiver } : receiver;
   const line = { ...facts, ...(named && { receiver: named }) };
   let operation: Operation;

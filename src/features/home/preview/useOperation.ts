@@ -14,6 +14,7 @@ import * as requests from './requests';
 export type Step = 'accept' | 'reject' | 'cancel' | 'add' | 'remove';
 
 const REFUSALS = new Map<unknown, TextKey>([
+  [1026, 'account_verify__info__use'],
   [1053, 'lack_of_funds'],
   [1094, 'transfers__errors__daily_limit'],
 ]);

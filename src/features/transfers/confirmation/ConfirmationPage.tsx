@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
+import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
@@ -33,6 +34,9 @@ export function ConfirmationPage({
 }) {
   const t = useText();
   const { neutral } = usePalette();
+  const status = useScreenProps((props) => props.status);
+  const canVerify = status === 'active';
+  const mustVerify = canVerify || status === 'pre_verified';
   const page = useRef<ScrollView>(null);
   /** Scrolled to once: who then changes something further up must keep it in sight. */
   const shownError = useRef('');
@@ -50,16 +54,27 @@ export function ConfirmationPage({
         shownError.current = error;
       }}
     >
+      {mustVerify && (
+        <Failure>{t(canVerify ? 'account_verify__info__use' : 'account_pre_verified__info__use')}</Failure>
+      )}
+      {canVerify && (
+        <LinkButton
+          label={t('verify_account')}
+          onPress={() => navigate('MemberHome', { shouldVerify: true })}
+        />
+      )}
       {children}
       <View style={styles.foot}>
-        {error !== '' && <Failure>{isUnknown ? t('more__payment_unknown') : error}</Failure>}
+        {error !== '' && <Failure>{error}</Failure>}
         {isUnknown && <LinkButton label={t('recent')} onPress={() => navigate('MemberRecent')} />}
-        {hint ? <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>{hint}</Text> : null}
+        {hint && !mustVerify ? (
+          <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>{hint}</Text>
+        ) : null}
         <Settled>
           <ButtonNext
             inverted
             label={label ?? t('confirm')}
-            disabled={isLocked || !isReady}
+            disabled={isLocked || !isReady || mustVerify}
             isLoading={isWaiting}
             onPress={onConfirm}
           />

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScreenContext } from '#/app/services/navigation';
+import { screenProps } from '#/app/services/screenProps';
 import { t } from '#/i18n';
 import { makePlace } from '#/test/place';
 import type { Payment } from './contract';
@@ -46,6 +47,19 @@ test.each([null, undefined, '', Number.NaN, 'null'])("an amount of %j can't be c
   const { sendData, button, press } = open({ amountOperation: amount as string });
   expect(button).toBeDisabled();
   expect(screen.queryByText(/PLN/)).toBeNull();
+  await press();
+  expect(sendData).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['active', t('account_verify__info__use'), true],
+  ['pre_verified', t('account_pre_verified__info__use'), false],
+] as const)('who is %s reads at once why nothing can be paid yet', async (status, reason, canVerify) => {
+  screenProps().setState({ status });
+  const { sendData, button, press } = open({});
+  expect(screen.getByText(reason)).toBeVisible();
+  expect(screen.queryAllByRole('link', { name: t('verify_account') })).toHaveLength(canVerify ? 1 : 0);
+  expect(button).toBeDisabled();
   await press();
   expect(sendData).not.toHaveBeenCalled();
 });

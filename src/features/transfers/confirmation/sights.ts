@@ -8,5 +8,14 @@ const send = [{ type: '25', into: 'Amount' }, { type: 'Pizza', into: 'Title' }, 
 
 export const sights: Sights = {
   'of a transfer': { ...form, steps: send, leadsTo: 'TransferConfirmation', shows: 'Pizza' },
+  'before the verification': {
+    ...form,
+    // She has no money to send.
+    params: { ...form.params, type: 'transferRequest' },
+    user: 'zofia',
+    steps: send,
+    leadsTo: 'TransferConfirmation',
+    shows: 'Verify your account',
+  },
   done: { ...form, steps: [...send, { press: 'Confirm' }], leadsTo: 'TransferFinishing' },
 };
