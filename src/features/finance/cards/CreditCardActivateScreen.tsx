@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Common } from '#/app/services/common';
+import { showUnknown } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -29,10 +30,11 @@ export default function CreditCardActivateScreen() {
     Keyboard.dismiss();
     setWarning('');
     setIsSending(true);
-    const outcome = await activateCard(number);
+    const { outcome, warning: reason } = await activateCard(number);
     setIsSending(false);
-    if (outcome.isDone) return setIsDone(true);
-    setWarning(outcome.warning ?? t('something_was_wrong'));
+    if (outcome === 'done') return setIsDone(true);
+    if (outcome === 'unknown') showUnknown();
+    else setWarning(reason ?? t('something_was_wrong'));
     guard.release();
   };
 

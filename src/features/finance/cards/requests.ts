@@ -1,3 +1,4 @@
+import { outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { usePagedList } from '#/app/services/pagedList';
 import type { CardId, Code, PaymentCard } from './card';
@@ -25,14 +26,13 @@ const CHANGES = {
 
 export type CardChange = keyof typeof CHANGES;
 
-/** Whether the issuer says that it is done. */
-export async function changeCard(cardId: CardId, change: CardChange): Promise<boolean> {
+export async function changeCard(cardId: CardId, change: CardChange) {
   const { path, reason } = CHANGES[change];
   const answer = await wallet().post(`/wallet/rozozedo/card/${path}`, {
     body: { cardId, reason },
     statusOnly: true,
   });
-  return answer?.status === 200;
+  return outcomeOf(answer).kind;
 }
 
 /** The ePIN goes in the field `pin` too. */
@@ -51,8 +51,8 @@ const ACTIVATION_REFUSALS = [
   [404, 'Card not exist', 'Błędny numer karty'],
 ] as const;
 
-/** A failure has a warning where the bank has given a reason that we know. */
-export async function activateCard(number: string): Promise<{ isDone: boolean; warning?: string }> {
+/** A refusal has a warning where the bank has given a reason that we know. */
+export async function activateCard(number: string) {
   const answer = await DataSource.use(APINames.M_BANK).post<{ error?: unknown } | undefined>(
     '/cards/activate',
     {
@@ -60,11 +60,12 @@ export async function activateCard(number: string): Promise<{ isDone: boolean; w
       statusOnly: true,
     },
   );
+  const outcome = outcomeOf(answer);
   const reason = String(answer?.data?.error);
   const known = ACTIVATION_REFUSALS.find(
     ([status, text]) => status === answer?.status && reason.includes(text),
   );
-  return { isDone: answer?.status === 200, warning: known?.[2] };
+  return { outcome: outcome.kind, warning: known?.[2] };
 }
 
 export interface CardTransaction {

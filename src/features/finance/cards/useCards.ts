@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { dismissToasts, showFailure, toastText } from '#/app/services/notices';
+import { dismissToasts, showFailure, showUnknown, toastText } from '#/app/services/notices';
 import { useScreenProps } from '#/app/services/screenProps';
 import { t } from '#/i18n';
 import { useFocusLoad } from '#/ui/useFocusLoad';
@@ -25,10 +25,11 @@ export function useCards() {
     underWay.current.add(id);
     setChanging([...underWay.current]);
     toastText(wanted === 'unfreeze' ? 'credit_card__unblocking' : 'credit_card__blocking', 'long');
-    const isDone = await changeCard(id, wanted);
+    const outcome = await changeCard(id, wanted);
     dismissToasts();
     // A notice that goes by itself could be missed, and a lost card be taken for blocked.
-    if (!isDone) showFailure(t('something_was_wrong'));
+    if (outcome === 'unknown') showUnknown();
+    else if (outcome === 'refused') showFailure(t('something_was_wrong'));
     await reload();
     underWay.current.delete(id);
     setChanging([...underWay.current]);

@@ -38,9 +38,9 @@ export function WithApplication({
 }: {
   provider: Provider;
   id: ApplicationId;
-  children: (application: Application, reload: () => void) => ReactNode;
+  children: (application: Application) => ReactNode;
 }) {
   const { application, isBusy, reload } = useApplication(id);
   const absent = isBusy ? <LoadingOverlay /> : <LoadFailure onRetry={reload} />;
-  return <LenderPage provider={provider}>{application ? children(application, reload) : absent}</LenderPage>;
+  return <LenderPage provider={provider}>{application ? children(application) : absent}</LenderPage>;
 }

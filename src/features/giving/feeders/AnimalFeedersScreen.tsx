@@ -21,15 +21,13 @@ import { useFeeder } from './useFeeder';
 interface Props {
   /** A link has invited the user to a group, but they are in one already. */
   isGroup?: boolean;
-  /** When a link took the user into a group: the screen may have been open then. */
-  joinedAt?: number;
 }
 
 /** The bowls that the user's purchases have filled, alone and in their group. */
-export default function AnimalFeedersScreen({ isGroup = false, joinedAt }: Props) {
+export default function AnimalFeedersScreen({ isGroup = false }: Props) {
   const t = useText();
   const { navigate, setParams } = useNavigation<Props>();
-  const { feeder, isLoading, retry, changeGroup } = useFeeder(joinedAt);
+  const { feeder, isLoading, retry, changeGroup } = useFeeder();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const [isLeaving, setIsLeaving] = useState(false);
   useGlobalData({

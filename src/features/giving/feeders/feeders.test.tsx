@@ -60,7 +60,7 @@ test('a failure ends the waiting, and a later one keeps what was known', async (
 
 test('an answer without data has made no group', async () => {
   answer({ data: null });
-  expect(await createGroup()).toBe(false);
+  expect(await createGroup()).toBe('refused');
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { settingsStorage } from '#/app/services/storage';
 
@@ -44,10 +45,9 @@ export async function fetchFeederInfo(): Promise<FeederInfo | undefined> {
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
-export async function createGroup(): Promise<boolean> {
-  const answer = await wallet().post(`${FEEDERS}/create-group`);
-  return answer?.status === 200 && Boolean(answer.data?.data);
+export async function createGroup() {
+  const outcome = outcomeOf(await wallet().post(`${FEEDERS}/create-group`));
+  return outcome.kind === 'done' && !outcome.body?.data ? 'refused' : outcome.kind;
 }
 
-export const leaveGroup = async (): Promise<boolean> =>
-  (await wallet().post(`${FEEDERS}/leave-group`))?.status === 200;
+export const leaveGroup = async () => outcomeOf(await wallet().post(`${FEEDERS}/leave-group`)).kind;

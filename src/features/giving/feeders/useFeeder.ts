@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
+import { onChange } from '#/app/services/changes';
 import { clock } from '#/app/services/clock';
 import { useFocus, useNavigation } from '#/app/services/navigation';
-import { toast } from '#/app/services/notices';
+import { showUnknown, toast } from '#/app/services/notices';
 import {
   type Animal,
   createGroup,
@@ -15,12 +16,12 @@ const CHANGES = {
   create: {
     send: createGroup,
     done: 'Udało się stworzyć grupę',
-    failed: 'Nie udało się stworzyć grupy. Spróbuj ponownie później',
+    refused: 'Nie udało się stworzyć grupy. Spróbuj ponownie później',
   },
   leave: {
     send: leaveGroup,
     done: 'Udało się opuścić grupę',
-    failed: 'Nie udało się opuścić grupy. Spróbuj ponownie później',
+    refused: 'Nie udało się opuścić grupy. Spróbuj ponownie później',
   },
 };
 
@@ -30,7 +31,7 @@ const TOAST_DELAY = 500;
  * The user's animal, bowls and group, read whenever the screen comes to the front: purchases and links change them
  * meanwhile. Who has no animal is led to choose one. After a failure the last answer stays.
  */
-export function useFeeder(joinedAt?: number) {
+export function useFeeder() {
   const navigation = useNavigation();
   const [feeder, setFeeder] = useState<{ animal: Animal; info: FeederInfo }>();
   const [isLoading, setIsLoading] = useState(true);
@@ -47,7 +48,10 @@ export function useFeeder(joinedAt?: number) {
     if (animal && info) setFeeder({ animal, info });
     setIsLoading(false);
   };
-  useFocus(() => void load(), [joinedAt]);
+  useFocus(() => {
+    void load();
+    return onChange(() => void load());
+  });
 
   const retry = () => {
     setIsLoading(true);
@@ -55,13 +59,12 @@ export function useFeeder(joinedAt?: number) {
   };
 
   const changeGroup = async (change: keyof typeof CHANGES) => {
-    const { send, done, failed } = CHANGES[change];
+    const { send, ...texts } = CHANGES[change];
     latest.current++;
     setIsLoading(true);
-    const isDone = await send();
-    clock.after(TOAST_DELAY, () => toast(isDone ? done : failed, 'long'));
-    if (isDone) await load();
-    else setIsLoading(false);
+    const outcome = await send();
+    if (outcome === 'unknown') showUnknown();
+    else clock.after(TOAST_DELAY, () => toast(texts[outcome], 'long'));
   };
 
   return { feeder, isLoading, retry, changeGroup };

@@ -1,4 +1,4 @@
-import type { Form } from '#/app/services/changes';
+import { type Form, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, MULTIPART, type Query } from '#/app/services/dataSource';
 import { type Money, moneyNumber } from '#/app/services/money';
 import { refusalText, showFailure, toastText } from '#/app/services/notices';
@@ -119,9 +119,9 @@ const PRESSED = { fromPress: true, statusOnly: true };
 export const finishMoneybox = async (id: Id): Promise<boolean> =>
   (await client().post(pathOf(id, '/finish'), PRESSED))?.status === 200;
 
-export async function thankFor(paymentId: Id): Promise<boolean> {
+export async function thankFor(paymentId: Id) {
   const body = { user_operation_id: paymentId, content: '👍' };
-  return (await client().post('/wallet/likes/store', { body, statusOnly: true }))?.status === 200;
+  return outcomeOf(await client().post('/wallet/likes/store', { body, statusOnly: true })).kind;
 }
 
 type Outcome = { isDone: boolean; code?: number } | undefined;

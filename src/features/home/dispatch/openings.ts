@@ -1,4 +1,3 @@
-import { clock } from '#/app/services/clock';
 import { toMoney } from '#/app/services/money';
 import {
   isRouteName,
@@ -79,7 +78,7 @@ const bill: Find = async ({ operation_uuid, amount_operation, title, recipent })
 
 const feeders: Find = async ({ group_id }) => {
   const outcome = await joinFeeders(group_id);
-  if (outcome === 'joined') return to('HomeAnimalFeeders', { joinedAt: clock.now() });
+  if (outcome === 'joined') return to('HomeAnimalFeeders');
   if (outcome === 'inAGroup') return to('HomeAnimalFeeders', { isGroup: true });
   if (outcome === 'noSuchGroup') toast('Niestety grupa już nie istnieje');
   return undefined;

@@ -35,7 +35,6 @@ export default function MemberNotificationScreen() {
   const markAll = async () => {
     setIsMarkingAll(true);
     if (await readAll()) change((row) => ({ ...row, read_at: 'done' }));
-    list.restart();
     setIsMarkingAll(false);
   };
 

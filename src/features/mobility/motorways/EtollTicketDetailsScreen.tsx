@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { polishTime } from '#/app/services/dates';
 import { useNavigation } from '#/app/services/navigation';
-import { showFailure, toastText } from '#/app/services/notices';
+import { showUnknown, toastText } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -66,7 +66,7 @@ function Refund({ ticket, vehicleId }: { ticket: EtollTicket; vehicleId: number 
     screenProps().getAvailableResources();
     if (isDone === undefined) {
       setIsBusy(false);
-      return showFailure();
+      return showUnknown();
     }
     const outcome = isDone ? 'success' : 'failure';
     // Who has left meanwhile hears it too.

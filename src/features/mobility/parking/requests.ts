@@ -98,10 +98,14 @@ export async function addPlate(
   return isAnswered ? 'refused' : 'unknown';
 }
 
-export async function deletePlate(client: DataClient, id: Id): Promise<'deleted' | 'inUse' | 'failed'> {
-  const { returned } = await change(client, 'license-plates/destroy', { licensePlateId: id });
+export async function deletePlate(
+  client: DataClient,
+  id: Id,
+): Promise<'deleted' | 'inUse' | 'refused' | 'unknown'> {
+  const { returned, isAnswered } = await change(client, 'license-plates/destroy', { licensePlateId: id });
   if (returned?.positive) return 'deleted';
-  return returned?.errorCode === PLATE_IN_USE ? 'inUse' : 'failed';
+  if (returned?.errorCode === PLATE_IN_USE) return 'inUse';
+  return isAnswered ? 'refused' : 'unknown';
 }
 
 export async function fetchCities(client: DataClient): Promise<ParkingLocationWithTariff[] | undefined> {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { shortMoneyText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
-import { toastText } from '#/app/services/notices';
+import { showUnknown, toastText } from '#/app/services/notices';
 import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -33,9 +33,10 @@ export default function ProfileUserChangeLimitsScreen({ limit = '0', limitType }
     if (!isValid) return;
     await run(async () => {
       // "200." is on its way to decimals that never came.
-      const isSaved = await saveLimit(limitType, amount.replace(/\.$/, ''));
-      toastText(isSaved ? 'limits_set' : 'error__limits');
-      if (isSaved && navigation.isFocused()) navigation.navigate('MemberProfile');
+      const outcome = await saveLimit(limitType, amount.replace(/\.$/, ''));
+      if (outcome === 'unknown') return showUnknown();
+      toastText(outcome === 'done' ? 'limits_set' : 'error__limits');
+      if (outcome === 'done' && navigation.isFocused()) navigation.navigate('MemberProfile');
     });
   };
 

@@ -1,3 +1,4 @@
+import { outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import type { UserOperationLimit } from './limit';
 
@@ -13,9 +14,9 @@ export async function loadDailyLimit(): Promise<UserOperationLimit | undefined> 
   return answer?.status === 200 ? (answer.data.data?.[0] ?? {}) : undefined;
 }
 
-export async function saveLimit(limitType: string, limitAmount: string): Promise<boolean> {
+export async function saveLimit(limitType: string, limitAmount: string) {
   const answer = await wallet().post<{ status?: string }>('/wallet/user-operations/limits/update', {
     body: { limitType, limitAmount },
   });
-  return answer?.status === 200 && answer.data.status === 'ok';
+  return outcomeOf(answer).kind;
 }

@@ -88,9 +88,7 @@ export const useRecommended = () =>
 export async function registerClick(uuid: string | number): Promise<string | null | undefined> {
   const answer = await wallet().post<{ status?: string; data: string } | null>(
     '/wallet/discounts/clicks/store',
-    {
-      body: { discount_uuid: uuid },
-    },
+    { body: { discount_uuid: uuid }, isUnseen: true },
   );
   return answer && (answer.data?.status === 'ok' ? answer.data.data : null);
 }

@@ -11,12 +11,12 @@ import { WithApplication } from '../WithApplication';
 export default function AasaLoanOffersScreen({ id }: { id: ApplicationId }) {
   return (
     <WithApplication provider="aasa" id={id}>
-      {(application, reload) => <Offers application={application} reload={reload} />}
+      {(application) => <Offers application={application} />}
     </WithApplication>
   );
 }
 
-function Offers({ application, reload }: { application: Application; reload: () => void }) {
+function Offers({ application }: { application: Application }) {
   const t = useText();
   const { replace } = useNavigation();
   const [activeOffer, setActiveOffer] = useState<LenderOffer>();
@@ -37,7 +37,6 @@ function Offers({ application, reload }: { application: Application; reload: () 
     if (await pickOffer(id, activeOffer)) return replace('AasaPickedOffer', { id });
     isSending.current = false;
     setIsBusy(false);
-    reload();
   }
 
   return (

@@ -1,7 +1,7 @@
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sumText } from '#/app/services/money';
-import { toast, toastText } from '#/app/services/notices';
+import { showUnknown, toast, toastText } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useText } from '#/i18n';
 import { Avatar } from '#/ui/Avatar';
@@ -24,9 +24,11 @@ export function MoneyboxDonorRow({ payment }: { payment: MoneyboxOperation }) {
   const thank = async () => {
     if (isLiked || !guard.take()) return;
     setIsPressed(true);
-    if (await thankFor(payment.id))
+    const outcome = await thankFor(payment.id);
+    if (outcome === 'done')
       toast(`${t('fundraising__thanked_1')} ${name} ${t('fundraising__thanked_2')}`, 'long');
-    else toastText('something_was_wrong', 'long');
+    else if (outcome === 'refused') toastText('something_was_wrong', 'long');
+    else showUnknown();
   };
 
   return (

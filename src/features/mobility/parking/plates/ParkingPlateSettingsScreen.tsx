@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
-import { toast, toastText } from '#/app/services/notices';
+import { showUnknown, toast, toastText } from '#/app/services/notices';
 import { useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
@@ -33,9 +33,9 @@ export default function ParkingPlateSettingsScreen() {
     setIsDeleting(true);
     const outcome = await deletePlate(client, id);
     setIsDeleting(false);
-    if (outcome === 'deleted') list.reload();
-    else if (outcome === 'inUse') toast('Podana rejestracja ma aktywny bilet!');
-    else toastText('something_was_wrong');
+    if (outcome === 'inUse') toast('Podana rejestracja ma aktywny bilet!');
+    else if (outcome === 'refused') toastText('something_was_wrong');
+    else if (outcome === 'unknown') showUnknown();
   };
 
   return (
