@@ -211,6 +211,26 @@ test('who looks at something else while a moneybox is made stays there, and find
   await expect(tile(page, 'Namiot')).toBeVisible();
 });
 
+test('the list shows what becomes of a moneybox while it is looked at', async ({ page }) => {
+  await startForm(page, 'Namiot');
+  const release = await hold(page, '/v2/wallet/moneyboxes');
+  await button(page, 'Create a collection').click();
+  await button(page, 'Go back').click();
+  await expect(shown(page, 'There are no collections here yet')).toBeVisible();
+  release();
+  await tile(page, 'Namiot').click();
+
+  const finish = await hold(page, '/finish');
+  await button(page, 'Finish').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Finish' }).click();
+  await button(page, 'Go back').click();
+  await expect(tile(page, 'Namiot')).toBeVisible();
+  finish();
+  await expect(shown(page, 'There are no collections here yet')).toBeVisible();
+  await showHistory(page);
+  await expect(tile(page, 'Namiot')).toBeVisible();
+});
+
 test('the money goes to the moneybox on the screen, when a second is opened over the first', async ({
   page,
 }) => {

@@ -11,7 +11,7 @@ const UPLOAD_PATH = '/identifications';
 export async function askForBonus(pesel: string): Promise<{ content?: string } | undefined> {
   const response = await DataSource.use(APINames.LARAVEL_WALLET).post<{
     data?: { is_pesel_should_bonus?: boolean; content?: string };
-  }>('/wallet/users/is-pesel-should-bonus', { body: { pesel } });
+  }>('/wallet/users/is-pesel-should-bonus', { body: { pesel }, isUnseen: true });
   const verdict = response?.status === 200 ? response.data?.data : undefined;
   return verdict?.is_pesel_should_bonus === false ? verdict : undefined;
 }
