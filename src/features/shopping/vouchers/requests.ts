@@ -163,6 +163,7 @@ export const useOffers = (search: OfferSearch) =>
     ...pages,
     client: offers(),
     path: '/search',
+    changedBy: 'nobody',
     body: { ...search, limit: PAGE },
     read: ({ data }) => ({ ...data, data: sourcesOf(data?.data) }),
   });
@@ -171,6 +172,7 @@ export const useCategories = () =>
   usePagedList<Category>({
     client: offers(),
     path: '/categories',
+    changedBy: 'nobody',
     rowKey: pages.rowKey,
     read: ({ data }) => ({
       data: sourcesOf<any>(data)?.map((category) => ({

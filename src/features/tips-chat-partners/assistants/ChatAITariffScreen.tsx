@@ -58,10 +58,7 @@ function Plans({ mode }: { mode: string }) {
 
   const payOnPage = async (plan: ChatPlan) => {
     const service = screenProps().chatAIStripeConfig;
-    const refuse = () => {
-      showFailure(t('purchase_plan_is_not_possible'));
-      void reload();
-    };
+    const refuse = () => showFailure(t('purchase_plan_is_not_possible'));
     if (!service) return refuse();
     if (!guard.take()) return;
     setAsking(plan);
