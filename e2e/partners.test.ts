@@ -55,17 +55,15 @@ test('an exchange order is left, taken up again and paid, and the office says so
   await expectScreen(page, 'Orvane');
 });
 
-test('the office is closed while its order is being paid, and a late success reloads its page', async ({
-  page,
-}) => {
+test('no order opens while one is being paid, and a late success reloads the page', async ({ page }) => {
   const uuid = await enterOffice(page);
   const release = await hold(page, '/orvane/*/update');
   await site(page).getByRole('button', { name: 'Buy EUR' }).click();
   await press(page, 'Confirm');
   await press(page, 'Go back');
-  const again = site(page).getByRole('link', { name: 'Pay from the wallet' });
-  await expect(again).toBeVisible();
-  await expect(again.click({ timeout: 1_000 })).rejects.toThrow('intercepts pointer events');
+  const reloaded = page.waitForEvent('framenavigated', (frame) => frame.url().includes('/checkout'));
+  await site(page).getByRole('link', { name: 'Pay from the wallet' }).click();
+  await (await reloaded).waitForLoadState();
   release();
   await expect(site(page).getByText('Your order is paid')).toBeVisible();
   expect(await shownScreen(page)).toBe('OrvaneWeb');
