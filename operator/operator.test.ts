@@ -175,8 +175,11 @@ test('a newcomer registers by the code from the SMS; wrong PINs lock the account
   const store = (pin: string) =>
     post(`${MAIN}/wallet/users/pin/store`, { ...login, pin }, `${login.user_uuid}:${token}`);
   expect((await store('1111')).body.code).toBe(1008);
+  // Made-up codes may happen to have the same digits.
+  const countPin = () => JSON.stringify(state).split('"2580"').length;
+  const before = countPin();
   expect((await store('2580')).body.status).toBe('ok');
-  expect(JSON.stringify(state)).not.toContain('"2580"');
+  expect(countPin()).toBe(before);
 
   const next = await begin();
   expect(next.status).toBe('active');
