@@ -28,7 +28,12 @@ export function MoneyboxDonorRow({ payment }: { payment: MoneyboxOperation }) {
     if (outcome === 'done')
       toast(`${t('fundraising__thanked_1')} ${name} ${t('fundraising__thanked_2')}`, 'long');
     else if (outcome === 'refused') toastText('something_was_wrong', 'long');
-    else showUnknown();
+    else {
+      // The payment, which is loaded anew, tells whether it is thanked for.
+      setIsPressed(false);
+      guard.release();
+      showUnknown();
+    }
   };
 
   return (
