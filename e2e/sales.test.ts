@@ -85,7 +85,10 @@ for (const sale of SALES) {
       await route.fulfill({ response });
     });
     const answered = page.waitForResponse((answer) => paymentOf(sale)(new URL(answer.url())));
+    const sent = page.waitForRequest((request) => paymentOf(sale)(new URL(request.url())));
     await press();
+    // Who leaves while the price is asked for once more pays nothing.
+    await sent;
     await goBack(page);
     await open(page, 'NonMemberPhone');
     await expectScreen(page, 'NonMemberPhone');
