@@ -111,7 +111,7 @@ test('one press asks for one payment, and a failure lets the user try again', as
   await page
     .getByRole('button', { name: 'Top up', exact: true })
     .evaluate((button: HTMLElement) => [1, 2, 3].forEach(() => button.click()));
-  await expect(page.getByText(/nothing is done twice/)).toBeVisible();
+  await expect(page.getByText(/temporarily unavailable/)).toBeVisible();
   await press(page, 'Ok');
   expect(requests).toBe(1);
   await page.unroute('**/paymenterio/create-payment-link');
