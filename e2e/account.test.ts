@@ -37,7 +37,7 @@ test('a changed PIN and a changed number open the account, and the old ones do n
   // The operator has changed it, and nobody hears of it.
   await page.route('**/pin/update', (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await press(page, 'Save');
-  await see(page, "We don't know whether this has been saved");
+  await see(page, "We don't know whether this worked");
   await press(page, 'Ok');
   await pressImpatiently(button(page, 'Save'));
   await see(page, 'The PIN has been changed');

@@ -86,7 +86,7 @@ test('a form whose answer is lost may be changed and sent again: what it makes i
   await fill(page, { 'Product or service': 'Dzwonek', Amount: '60' });
   await loseAnswer(page, '/paylinks');
   await press(page, 'Add');
-  await expect(page.getByRole('dialog')).toContainText("We don't know whether this has been saved");
+  await expect(page.getByRole('dialog')).toContainText("We don't know whether this worked");
   await press(page, 'Ok');
   await fill(page, { Amount: '80' });
   await press(page, 'Add');
