@@ -1,5 +1,14 @@
 import { Common } from './common';
-import { moneyNumber, moneyText, percentOf, readMoney } from './money';
+import {
+  inCurrency,
+  isAmount,
+  moneyNumber,
+  moneyText,
+  percentOf,
+  priceText,
+  readMoney,
+  sumOf,
+} from './money';
 
 test.each([
   ['84.21', 8421],
@@ -24,6 +33,20 @@ test('money keeps every hundredth', () => {
   expect(percentOf(230, 5)).toBe(12);
   expect(8020 + percentOf(8020, 5)).toBe(8421);
   expect(moneyNumber(700010)).toBe(7000.1);
+});
+
+test("what can't be read is no amount: nothing is added to it, and it fits no limits", () => {
+  expect([sumOf(16_99, 1_10), sumOf(16_99, null), sumOf()]).toEqual([18_09, null, 0]);
+  expect([inCurrency(null), inCurrency(5, null), priceText('84.00'), priceText('?')]).toEqual([
+    '',
+    '0.05',
+    '84 PLN',
+    '',
+  ]);
+  expect(moneyNumber(null)).toBeNaN();
+  const isUpTo = (most: number | null) =>
+    ['', '0', '0.01', '5', '5.01'].filter((text) => isAmount(text, 1, most));
+  expect([isUpTo(5_00), isUpTo(null)]).toEqual([['0.01', '5'], []]);
 });
 
 describe('an amount field', () => {

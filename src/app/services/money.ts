@@ -17,18 +17,30 @@ export function readMoney(value: string | number | null | undefined): Money | nu
   return sign === '-' ? -amount : amount;
 }
 
-/** Like `readMoney`, with 0 for what is no amount. */
-export const toMoney = (value: string | number | null | undefined): Money => readMoney(value) ?? 0;
+/** Several amounts together. One that can't be read leaves nothing to rely on. */
+export const sumOf = (...amounts: (Money | null)[]): Money | null =>
+  amounts.includes(null) ? null : amounts.reduce<Money>((sum, amount) => sum + amount!, 0);
 
-/** "84.21": always two decimals, as servers and screens want it. */
-export function moneyText(amount: Money): string {
+/** Whether it is an amount from `least` to `most`, by default any above nothing. None fits a limit that can't be read. */
+export function isAmount(
+  value: string | number | null | undefined,
+  least: Money | null = 1,
+  most: Money | null = Infinity,
+): boolean {
+  const amount = readMoney(value);
+  return amount !== null && least !== null && most !== null && amount >= least && amount <= most;
+}
+
+/** "84.21": always two decimals, as servers and screens want it. Nothing stands in place of what can't be read. */
+export function moneyText(amount: Money | null): string {
+  if (amount === null) return '';
   const whole = Math.trunc(Math.abs(amount) / 100);
   const part = String(Math.abs(amount) % 100).padStart(2, '0');
   return `${amount < 0 ? '-' : ''}${whole}.${part}`;
 }
 
 /** "84.21", but "84" for a whole sum: as people write it. */
-export const shortMoneyText = (amount: Money): string => moneyText(amount).replace(/\.00$/, '');
+export const shortMoneyText = (amount: Money | null): string => moneyText(amount).replace(/\.00$/, '');
 
 /** "84.21 PLN": an amount as the operator's record has it. Nothing where it has none. */
 export function sumText(amount: string | number | null | undefined, currency: string | null = 'PLN'): string {
@@ -36,8 +48,16 @@ export function sumText(amount: string | number | null | undefined, currency: st
   return currency ? `${amount} ${currency}` : String(amount);
 }
 
-/** The decimal number that servers take in place of text. */
-export const moneyNumber = (amount: Money): number => Number(moneyText(amount));
+/** The same of what is counted here. */
+export const inCurrency = (amount: Money | null, currency?: string | null): string =>
+  sumText(moneyText(amount), currency);
+
+/** "84 PLN", "84.50 PLN": an amount of a record as people write prices. */
+export const priceText = (price: string | number | null | undefined, currency?: string | null): string =>
+  sumText(shortMoneyText(readMoney(price)), currency);
+
+/** The decimal number that servers take in place of text; NaN for what can't be read. */
+export const moneyNumber = (amount: Money | null): number => Number(moneyText(amount) || NaN);
 
 /** A share in per cent, the half hundredth rounded up. */
 export const percentOf = (amount: Money, percent: number): Money => Math.floor((amount * percent + 50) / 100);

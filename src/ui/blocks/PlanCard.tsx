@@ -47,7 +47,7 @@ export function PlanCard({
       <Text style={[font(14), styles.centered, text]}>{t('tariff__monthly_fee')}</Text>
       <Text style={[font(35, 'semiBold'), styles.centered, { color: primary.main }]}>
         {price}
-        <Text style={{ fontSize: 16 }}> {currency}</Text>
+        {!!price && <Text style={{ fontSize: 16 }}> {currency}</Text>}
       </Text>
       {children}
       <View style={styles.divider}>

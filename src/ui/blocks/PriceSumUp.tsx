@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
+import { inCurrency, type Money } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
 /** What there is to pay, under a line. */
-export function PriceSumUp({ price, currency }: { price: string | number; currency: string }) {
+export function PriceSumUp({ price }: { price: Money | null }) {
   const t = useText();
   const { neutral } = usePalette();
   const text = [font(16, 'semiBold'), { color: neutral.darkGray }];
   return (
     <View style={[styles.row, { borderColor: neutral.lightGray }]}>
       <Text style={text}>{t('to_pay')}:</Text>
-      <Text style={text}>{`${price} ${currency}`}</Text>
+      <Text style={text}>{inCurrency(price)}</Text>
     </View>
   );
 }

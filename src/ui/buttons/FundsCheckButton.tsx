@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
-import { readMoney } from '#/app/services/money';
+import { isAmount, readMoney } from '#/app/services/money';
 import { navigate, type Params } from '#/app/services/navigation';
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
@@ -12,17 +12,13 @@ import { ButtonNext } from './ButtonNext';
 /** One for all such buttons: those that appear together ask for the balances once. */
 let cancelRefresh: Cancel = () => {};
 
-/** Prices are in PLN. */
-function hasFunds(resources: Record<string, string | number>, price: string | number): boolean {
-  const balance = readMoney(payingBalance(resources));
-  const cost = readMoney(price);
-  return balance !== null && cost !== null && balance >= cost;
-}
-
-/** Pays from the wallet. When the balance is too small it offers to top the account up, and to come back. */
+/**
+ * Pays from the wallet. When the balance is too small it offers to top the account up, and to come back. Without a
+ * price there is nothing to agree to.
+ */
 export function FundsCheckButton({
   onPress = () => {},
-  productPrice = 0,
+  productPrice,
   isTransferRequest = false,
   routeBack = '',
   routeParams = {},
@@ -34,7 +30,8 @@ export function FundsCheckButton({
   style,
 }: {
   onPress?: () => void;
-  productPrice?: number | string;
+  /** In PLN. */
+  productPrice: number | string | null;
   /** Pays whatever the balance. */
   isTransferRequest?: boolean;
   /** Where a successful top-up leads, and what that screen gets. */
@@ -49,6 +46,7 @@ export function FundsCheckButton({
 }) {
   const t = useText();
   const resources = useScreenProps((props) => props.availableResources.resources);
+  const hasFunds = isAmount(productPrice, 0, readMoney(payingBalance(resources)));
   const [isAsking, setIsAsking] = useState(false);
   useEffect(() => {
     cancelRefresh();
@@ -64,18 +62,16 @@ export function FundsCheckButton({
         label={t('attention')}
         content={t('you_do_not_have_enough_funds_to_send_a_transfer')}
         onConfirmLabel={t('account_top_up')}
-        onConfirm={() => navigate('Home_AccountTopUp', { amount: productPrice, routeBack, routeParams })}
+        onConfirm={() => navigate('Home_AccountTopUp', { amount: productPrice!, routeBack, routeParams })}
       />
       <ButtonNext
         inverted
         label={buttonLabel ?? t('go_to_payment')}
         bgColor={bgColor}
         style={buttonStyle}
-        disabled={isDisabled}
+        disabled={isDisabled || !isAmount(productPrice, 0)}
         isLoading={isLoading}
-        onPress={() =>
-          isTransferRequest || hasFunds(resources, productPrice) ? onPress() : setIsAsking(true)
-        }
+        onPress={() => (isTransferRequest || hasFunds ? onPress() : setIsAsking(true))}
       />
     </View>
   );

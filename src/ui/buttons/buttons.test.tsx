@@ -31,18 +31,24 @@ test.each(cases)('%s reports every press', (_name, Button, props, presses) => {
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
-const funds: [string, Record<string, string | number>, object, boolean][] = [
-  ['just enough', { PLN: '20.00' }, { productPrice: '20' }, true],
-  ['a hundredth short', { PLN: '19.99' }, { productPrice: 20 }, false],
-  ['enough in PLN, first currency too small', { EUR: 5, PLN: 100 }, { productPrice: 20 }, true],
-  ['rich in another currency only besides PLN', { EUR: 500, PLN: 1 }, { productPrice: 20 }, false],
-  ['no PLN at all', { EUR: 500 }, { productPrice: 20 }, true],
-  ['balances not loaded', {}, { productPrice: 0 }, false],
-  ['a price that is no number', { PLN: 100 }, { productPrice: 'free' }, false],
-  ['a request to pay', {}, { productPrice: 20, isTransferRequest: true }, true],
+const funds: [
+  string,
+  Record<string, string | number>,
+  { productPrice: string | number | null; isTransferRequest?: boolean },
+  'pays' | 'tops up' | 'nothing',
+][] = [
+  ['just enough', { PLN: '20.00' }, { productPrice: '20' }, 'pays'],
+  ['a hundredth short', { PLN: '19.99' }, { productPrice: 20 }, 'tops up'],
+  ['enough in PLN, first currency too small', { EUR: 5, PLN: 100 }, { productPrice: 20 }, 'pays'],
+  ['rich in another currency only besides PLN', { EUR: 500, PLN: 1 }, { productPrice: 20 }, 'tops up'],
+  ['no PLN at all', { EUR: 500 }, { productPrice: 20 }, 'pays'],
+  ['balances not loaded', {}, { productPrice: 0 }, 'tops up'],
+  ['a price that is no number', { PLN: 100 }, { productPrice: 'free' }, 'nothing'],
+  ['no price', { PLN: 100 }, { productPrice: null }, 'nothing'],
+  ['a request to pay', {}, { productPrice: 20, isTransferRequest: true }, 'pays'],
 ];
 
-test.each(funds)('paying with %s', (_name, resources, props, pays) => {
+test.each(funds)('paying with %s', (_name, resources, props, outcome) => {
   screenProps().setState({ availableResources: { loading: false, resources } });
   const onPress = jest.fn();
   render(
@@ -51,6 +57,8 @@ test.each(funds)('paying with %s', (_name, resources, props, pays) => {
     </Layer>,
   );
   fireEvent.press(screen.getByRole('button', { name: 'go_to_payment' }));
-  expect(onPress).toHaveBeenCalledTimes(pays ? 1 : 0);
-  expect(screen.queryByRole('button', { name: 'account_top_up' }) === null).toBe(pays);
+  expect(onPress).toHaveBeenCalledTimes(outcome === 'pays' ? 1 : 0);
+  expect(screen.queryAllByRole('button', { name: 'account_top_up' })).toHaveLength(
+    outcome === 'tops up' ? 1 : 0,
+  );
 });

@@ -98,7 +98,7 @@ export default function Blocks() {
         </LabelledCard>
       </Case>
       <Case title="PriceSumUp">
-        <PriceSumUp price="5.00" currency="PLN" />
+        <PriceSumUp price={5_00} />
       </Case>
       <Case title="SectionLabel">
         <SectionLabel label="Recommended" onPress={() => {}} />

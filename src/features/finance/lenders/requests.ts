@@ -1,5 +1,6 @@
 import type { Form } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
+import { isAmount, readMoney } from '#/app/services/money';
 import type { GroupedAgreement, KeyedAgreements } from './consents/checklist';
 
 export type Provider = 'aasa' | 'netcredit';
@@ -59,15 +60,30 @@ const dataOf = <Data>(answer?: Response<Answer<Data> | undefined>) =>
 
 export const loadTerms = async (provider: Provider) => {
   const terms = dataOf(await read<Terms>(`${provider}/terms`));
-  // Without a period to choose nobody gets past the first step.
-  return terms?.periods ? terms : undefined;
+  // Without a period or an amount to choose nobody gets past the first step.
+  return terms?.periods && isAmount(terms.amount_max, readMoney(terms.amount_min)) ? terms : undefined;
 };
 export const loadAasaConsents = () => read<GroupedAgreement[]>('aasa/agreements').then(dataOf);
 export const loadNetCreditConsents = () => read<KeyedAgreements>('netcredit/agreements').then(dataOf);
 
+const FACTS = [
+  'paid_out_amount',
+  'period',
+  'installment',
+  'amount',
+  'fee',
+  'interest',
+  'interest_percent',
+  'pay',
+  'rrso',
+] as const;
+
+/** Nobody chooses a loan without knowing what it costs. */
+const isTold = (offer: LenderOffer) => FACTS.every((name) => offer?.[`${name}_formatted`]);
+
 export async function loadApplication(id: ApplicationId): Promise<Application | undefined> {
   const application = dataOf(await read<Application>('applications/show', { body: { id } }));
-  return application?.status && { ...application, offers: application.offers ?? [] };
+  return application?.status && { ...application, offers: (application.offers ?? []).filter(isTold) };
 }
 
 export const pickOffer = (id: ApplicationId, { amount }: LenderOffer) =>

@@ -1,4 +1,4 @@
-import { moneyText, readMoney, shortMoneyText, toMoney } from '#/app/services/money';
+import { isAmount, moneyText, readMoney, shortMoneyText } from '#/app/services/money';
 import type { Questions } from '#/ui/forms/questions';
 import type { Wish } from './Loan';
 import type { Terms } from './requests';
@@ -34,9 +34,8 @@ export function wishStep(
   terms: Terms,
   { read, write, allowed }: { read: Step<Wish>['read']; write: (wish: Wish) => void; allowed: string },
 ): Step<Wish> {
-  const [least, most] = [toMoney(terms.amount_min), toMoney(terms.amount_max)];
+  const [least, most] = [readMoney(terms.amount_min), readMoney(terms.amount_max)];
   const range = `${shortMoneyText(least)} – ${shortMoneyText(most)} PLN`;
-  const isLent = (amount: number | null) => amount !== null && amount >= least && amount <= most;
   return {
     fallback: blank('amount', 'period'),
     questions: () => [
@@ -49,7 +48,7 @@ export function wishStep(
         error: { asIs: `${allowed} ${range}` },
         maxLength: 10,
         tidy: withoutBlanks,
-        check: (text) => isLent(readMoney(text)),
+        check: (text) => isAmount(text, least, most),
         input: { keyboardType: 'numeric' },
       },
       {
@@ -60,6 +59,6 @@ export function wishStep(
       },
     ],
     read,
-    store: ({ amount, period }) => write({ amount: moneyText(toMoney(amount)), period }),
+    store: ({ amount, period }) => write({ amount: moneyText(readMoney(amount)), period }),
   };
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LoanDocuments } from '#/app/services/appConfig';
 import { polishTime } from '#/app/services/dates';
-import { moneyText, sumText, toMoney } from '#/app/services/money';
+import { inCurrency, readMoney } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -20,15 +20,15 @@ export function LimitOverviewTab({ limit, purchases }: { limit: LimitData; purch
   const t = useText();
   const { neutral } = usePalette();
   const { width } = useFrameSize();
-  const left = toMoney(limit.limit_dostepny);
-  const granted = toMoney(limit.limit_wartosc ?? USUAL_LIMIT);
+  const left = readMoney(limit.limit_dostepny);
+  const granted = readMoney(limit.limit_wartosc ?? USUAL_LIMIT);
   const validTo = polishTime(limit.limit_wazny_do, 'DD.MM.YYYY');
   return (
     <FormPage>
       <View style={[useCard(), styles.block]}>
         <View>
           <CircularProgress
-            percentage={(100 * left) / granted}
+            percentage={left !== null && granted ? (100 * left) / granted : 0}
             radius={width / 3.25}
             backgroundStrokeWidth={20}
             backgroundStrokeColor={neutral.light}
@@ -41,14 +41,14 @@ export function LimitOverviewTab({ limit, purchases }: { limit: LimitData; purch
               style={[font(14), styles.text, { color: neutral.infoGray }]}
             >{`${t('loan__limit__to_spend')}:`}</Text>
             <Text style={[font(20, 'semiBold'), styles.text, { color: neutral.black }]}>
-              {sumText(moneyText(left), limit.waluta)}
+              {inCurrency(left, limit.waluta)}
             </Text>
           </View>
         </View>
         <Text style={[font(13), styles.text, { color: neutral.infoGray }]}>
           {`${t('loan__limit__granted')}: `}
           <Text style={[font(18, 'medium'), { color: neutral.darkGray }]}>
-            {sumText(moneyText(granted), limit.waluta).replace(' ', '\u00a0')}
+            {inCurrency(granted, limit.waluta).replace(' ', '\u00a0')}
           </Text>
           {validTo && `\n${t('loan__limit__valid_to')}: ${validTo}`}
         </Text>

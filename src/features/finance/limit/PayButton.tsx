@@ -1,4 +1,4 @@
-import { toMoney } from '#/app/services/money';
+import { isAmount } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { startRepayment } from '../loans/repayment';
@@ -13,7 +13,7 @@ export function PayButton({ limit }: { limit: LimitData }) {
       inverted
       bgColor={LIMIT_COLOR}
       label={t('pay_the_installment').toUpperCase()}
-      disabled={!toMoney(limit.zakupy_kwota_do_splaty)}
+      disabled={!isAmount(limit.zakupy_kwota_do_splaty)}
       onPress={() =>
         startRepayment('limit', {
           installment: limit.zakupy_rata,

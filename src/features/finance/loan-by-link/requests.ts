@@ -1,6 +1,6 @@
 import type { Form } from '#/app/services/changes';
 import { APINames, DataSource, type FormAnswer, type Response } from '#/app/services/dataSource';
-import { type Money, moneyText, toMoney } from '#/app/services/money';
+import { type Money, moneyText, readMoney } from '#/app/services/money';
 import { byNumber, byOffset, usePagedList } from '#/app/services/pagedList';
 import { type PickedFile } from '#/app/services/pickFiles';
 import { t } from '#/i18n';
@@ -166,8 +166,8 @@ export async function loadLimits(shop: InCompany) {
     wallet().read(`${shopPath(shop)}/show`),
   );
   return {
-    min: toMoney(told?.min_paylink_value) || USUAL_LIMITS.min,
-    max: toMoney(told?.max_paylink_value) || USUAL_LIMITS.max,
+    min: readMoney(told?.min_paylink_value) || USUAL_LIMITS.min,
+    max: readMoney(told?.max_paylink_value) || USUAL_LIMITS.max,
   };
 }
 
@@ -180,7 +180,7 @@ export const saveLink = (
 ): Saved<PayLink> =>
   wallet().post(`${shopPath(shop)}/paylinks${uuid ? `/${uuid}` : ''}`, {
     form,
-    name: `${body.description} · ${moneyText(toMoney(body.amount))}`,
+    name: `${body.description} · ${moneyText(readMoney(body.amount))}`,
     body,
   });
 

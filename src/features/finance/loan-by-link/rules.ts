@@ -1,4 +1,4 @@
-import { moneyText, shortMoneyText, sumText, toMoney } from '#/app/services/money';
+import { isAmount, moneyText, readMoney, shortMoneyText } from '#/app/services/money';
 import { type TextKey } from '#/i18n';
 import { type Choices } from '#/ui/forms/questions';
 import type { OfferChoices, RedeemAddress, ShopVoucherOffer } from './requests';
@@ -33,10 +33,6 @@ const statusIn = (table: Map<unknown, TextKey>) => (t: (key: TextKey) => string,
 export const getLoanStatus = statusIn(LOAN_STATUSES);
 export const getClientStatus = statusIn(CLIENT_STATUSES);
 
-/** Amounts come as numbers, and 279.5 is no way to write a price. */
-export const priceText = (amount: number, currency: string) =>
-  sumText(shortMoneyText(toMoney(amount)), currency);
-
 /** An address inside an order. What can't be read counts as none. */
 export function readAddress(json: string | undefined): Record<string, string | undefined> | undefined {
   try {
@@ -69,7 +65,8 @@ export function addressText(place: RedeemAddress): string {
 /** The offer's form at its start: empty, or with what the shop still has of an offer. */
 export function draftOf(offer: Partial<ShopVoucherOffer>, { addresses, images }: OfferChoices) {
   const pictureAt = (url?: string) => images.find((one) => one.url === url);
-  const amountText = (amount?: string | number) => (toMoney(amount) ? shortMoneyText(toMoney(amount)) : '');
+  const amountText = (amount?: string | number) =>
+    isAmount(amount) ? shortMoneyText(readMoney(amount)) : '';
   return {
     status: offer.status ?? 'active',
     title: offer.title ?? '',
@@ -94,8 +91,8 @@ export const offerBody = (draft: OfferDraft) => ({
   status: draft.status,
   title: draft.title.trim(),
   description: draft.description.trim(),
-  price: moneyText(toMoney(draft.price)),
-  old_price: draft.oldPrice ? moneyText(toMoney(draft.oldPrice)) : undefined,
+  price: moneyText(readMoney(draft.price)),
+  old_price: moneyText(readMoney(draft.oldPrice)) || undefined,
   code_valid_months: Number(draft.months),
   days: draft.hasDays ? { from: draft.from, to: draft.to } : undefined,
   category_ids: draft.categories,

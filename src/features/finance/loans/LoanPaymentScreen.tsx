@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { MAKER } from '#/app/services/appConfig';
-import { moneyText, toMoney } from '#/app/services/money';
+import { moneyText, readMoney } from '#/app/services/money';
 import { payingBalance, payingCurrency } from '#/app/services/resources';
 import { useScreenProps } from '#/app/services/screenProps';
 import { TransferAmountForm } from '#/features/transfers';
@@ -27,7 +27,7 @@ export default function LoanPaymentScreen({
   const balance = payingBalance(balances);
   const canSend = canRepay(form, balance);
   const set = (part: Partial<typeof form>) => setForm((before) => ({ ...before, ...part }));
-  const send = () => canSend && onPress?.(moneyText(toMoney(form.amount)));
+  const send = () => canSend && onPress?.(moneyText(readMoney(form.amount)));
 
   return (
     <FormPage>

@@ -1,6 +1,6 @@
 import { DAY } from '#/app/services/clock';
 import { dayText, readTime } from '#/app/services/dates';
-import { readMoney, toMoney } from '#/app/services/money';
+import { isAmount, readMoney, sumOf } from '#/app/services/money';
 import type { Amount, LoanInfo, LoanRecord } from './requests';
 
 type Situation =
@@ -41,8 +41,8 @@ export function paidFraction({
 }: Pick<LoanRecord, 'saldo' | 'payment_history'>): number | undefined {
   const owed = readMoney(saldo);
   if (owed === null || !payments) return undefined;
-  const whole = payments.reduce((sum, { kwota }) => sum + toMoney(kwota?.slice(1)), owed);
-  return whole > 0 ? (100 - Math.round((100 * owed) / whole)) / 100 : undefined;
+  const whole = sumOf(owed, ...payments.map(({ kwota }) => readMoney(kwota?.slice(1))));
+  return whole && whole > 0 ? (100 - Math.round((100 * owed) / whole)) / 100 : undefined;
 }
 
 /** When an instalment would be due if the loan began today. A day that its month lacks becomes the next 1st. */
@@ -61,8 +61,4 @@ export function howManyDaysLeftHandler(date: string | undefined, now: number): n
 export const canRepay = (
   { amount, recipient, title }: Record<'amount' | 'recipient' | 'title', string>,
   balance: Amount | undefined,
-): boolean =>
-  toMoney(amount) > 0 &&
-  toMoney(amount) <= toMoney(balance) &&
-  recipient.trim() !== '' &&
-  title.trim() !== '';
+): boolean => isAmount(amount, 1, readMoney(balance)) && recipient.trim() !== '' && title.trim() !== '';

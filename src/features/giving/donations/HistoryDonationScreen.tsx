@@ -7,7 +7,7 @@ import { useEntrance } from '#/ui/motion';
 import { type ListData, RefreshList } from '#/ui/RefreshList';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { sumOf } from './donations';
+import { givenBy } from './donations';
 import { FoundationLogo } from './FoundationLogo';
 import { GiftBox } from './GiftBox';
 import { type NumberedDonation, useDonations } from './requests';
@@ -47,7 +47,7 @@ function Summary({ rows, isLoading, isFailed }: ListData<NumberedDonation>) {
           {t('you_have')} <Text style={large}>{isKnown ? rows.length : ''}</Text> {t('donations')}
         </Text>
         <Text style={line}>
-          {t('for_the_sum')} <Text style={large}>{sumOf(rows)}</Text> PLN
+          {t('for_the_sum')} <Text style={large}>{givenBy(rows)}</Text> PLN
         </Text>
       </View>
     </View>

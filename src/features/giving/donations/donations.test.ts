@@ -1,4 +1,4 @@
-import { canDonate, shortDay, sumOf } from './donations';
+import { canDonate, givenBy, shortDay } from './donations';
 
 test.each([
   [['10.10', '20.20', 5], '35.3'],
@@ -10,7 +10,7 @@ test.each([
     foundation: { name: '', logo: '' },
     user_operation: { amount_operation, currency: 'EUR', created_at: '' },
   }));
-  expect(String(sumOf(donations))).toBe(sum);
+  expect(givenBy(donations)).toBe(sum);
 });
 
 test('only an empty field and a bare zero hold the button back', () => {

@@ -1,5 +1,5 @@
 import { polishTime } from '#/app/services/dates';
-import { moneyNumber, toMoney } from '#/app/services/money';
+import { moneyNumber, readMoney, sumOf } from '#/app/services/money';
 import type { DonationHistoryItem } from './requests';
 
 /** What an emptied field holds. Other zeros, such as "0.00", are the service's to refuse. */
@@ -8,10 +8,10 @@ export const NO_AMOUNT = '0';
 export const canDonate = (amount: string): boolean => amount !== '' && amount !== NO_AMOUNT;
 
 /** As a plain number: 35.3. Every currency counts as PLN. */
-export const sumOf = (donations: DonationHistoryItem[]): number =>
-  moneyNumber(
-    donations.reduce((sum, { user_operation }) => sum + toMoney(user_operation?.amount_operation), 0),
-  );
+export function givenBy(donations: DonationHistoryItem[]): string {
+  const sum = sumOf(...donations.map(({ user_operation }) => readMoney(user_operation?.amount_operation)));
+  return sum === null ? '' : String(moneyNumber(sum));
+}
 
 /** "5.03.24" */
 export const shortDay = (time: string): string =>

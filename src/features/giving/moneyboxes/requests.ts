@@ -136,7 +136,7 @@ async function ask(form: Form, path: string, body: object): Promise<Outcome> {
 export const answerAdministrator = (form: Form, id: Id, message: string) =>
   ask(form, pathOf(id, '/answer-on-rejection'), { message });
 
-export const requestWithdrawal = (form: Form, id: Id, amount: Money) =>
+export const requestWithdrawal = (form: Form, id: Id, amount: Money | null) =>
   ask(form, pathOf(id, '/withdrawal-money-request'), { amount: moneyNumber(amount) });
 
 export interface MoneyboxBody {

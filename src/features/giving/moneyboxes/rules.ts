@@ -1,4 +1,4 @@
-import { type Money, moneyText, readMoney, toMoney } from '#/app/services/money';
+import { isAmount, type Money, moneyText, readMoney } from '#/app/services/money';
 import { STATUSES, TYPES } from './constants';
 import type { Moneybox } from './requests';
 
@@ -9,10 +9,7 @@ export const HIGHEST_PAYMENT = 8000;
 export const inColour = (emoji: string | null | undefined): string | undefined =>
   emoji?.replace(/\u2764$/, '$&\uFE0F');
 
-export const isAmountUpTo = (text: string, highest: Money): boolean =>
-  toMoney(text) > 0 && toMoney(text) <= highest;
-
-export const isPayable = (text: string): boolean => isAmountUpTo(text, toMoney(HIGHEST_PAYMENT));
+export const isPayable = (text: string): boolean => isAmount(text, 1, 100 * HIGHEST_PAYMENT);
 
 export function organizerName({ organizer }: Pick<Moneybox, 'organizer'>): string {
   const { first_name, last_name } = organizer?.private_user ?? {};
@@ -38,9 +35,10 @@ export function actionsOf(
   return isPublic && isUnderReview ? { other: 'edit', main: 'finish' } : { main: 'renew' };
 }
 
-/** How much of a public moneybox is withdrawn, and which share of it, from 0 to 1, is left. */
+/** How much of a public moneybox is withdrawn, and which share of it, from 0 to 1, is left; nothing where it can't be told. */
 export function withdrawalState(moneybox: Pick<Moneybox, 'current_amount' | 'amount_to_withdrawal'>) {
-  const collected = toMoney(moneybox.current_amount);
+  const collected = readMoney(moneybox.current_amount);
+  if (collected === null) return undefined;
   const left = readMoney(moneybox.amount_to_withdrawal) ?? collected;
   return {
     left,
@@ -50,5 +48,4 @@ export function withdrawalState(moneybox: Pick<Moneybox, 'current_amount' | 'amo
   } as const;
 }
 
-export const isWithdrawable = (text: string, left: Money): boolean =>
-  toMoney(text) >= 1_00 && toMoney(text) <= left;
+export const isWithdrawable = (text: string, left: Money): boolean => isAmount(text, 1_00, left);

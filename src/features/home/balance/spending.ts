@@ -1,4 +1,4 @@
-import { toMoney } from '#/app/services/money';
+import { readMoney } from '#/app/services/money';
 
 /** This month's spending as the budget service tells it. */
 export interface Spending {
@@ -22,11 +22,12 @@ const LEAST_SHARE = 1;
 
 /** The categories around the balance, each as long as its share of all spending. */
 export function arcsOf({ expenses, current_amount }: Spending): Arc[] {
-  const all = toMoney(current_amount);
+  const all = readMoney(current_amount);
+  if (all === null) return [];
   const arcs: Arc[] = [];
   let end = 0;
   for (const { category, amount } of expenses) {
-    const part = Math.max(0, toMoney(amount));
+    const part = Math.max(0, readMoney(amount) ?? 0);
     const share = all > 0 ? Math.round((10_000 * part) / all) / 100 : 100;
     end = Math.round(100 * (end + share)) / 100;
     if (share < LEAST_SHARE) continue;

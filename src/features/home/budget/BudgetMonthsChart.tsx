@@ -27,7 +27,7 @@ export function BudgetMonthsChart({ data, budgetAmount }: { data: ByMonth; budge
   const months = monthsOf(data).reverse();
   const labels = axisLabels(data);
   const scale = scaleOf(data);
-  const heightOf = (amount: Money) => (scale > 0 ? (Math.max(0, amount) * HEIGHT) / scale : 0);
+  const heightOf = (amount: Money | null) => (scale > 0 ? (Math.max(0, Number(amount)) * HEIGHT) / scale : 0);
 
   return (
     <LeftToRight style={styles.chart}>

@@ -20,11 +20,11 @@ const ARC = (ROUND * DEGREES) / 360;
 const HEIGHT = 190;
 
 /** An arc that fills with what was spent of the budget, and turns pink when nothing is left. */
-export function BudgetRing({ limit, spent }: { limit: Money; spent: Money }) {
+export function BudgetRing({ limit, spent }: { limit: Money; spent: Money | null }) {
   const t = useText();
   const { primary, other, neutral } = usePalette();
   const [filled] = useState(() => new Animated.Value(0));
-  const target = limit > 0 ? ARC * Math.min(1, spent / limit) : 0;
+  const target = limit > 0 && spent !== null ? ARC * Math.min(1, spent / limit) : 0;
   useEffect(() => clock.after(500, () => springTo(filled, target)), [filled, target]);
 
   const arc = {
@@ -47,7 +47,7 @@ export function BudgetRing({ limit, spent }: { limit: Money; spent: Money }) {
             <AnimatedCircle
               {...arc}
               strokeWidth={STROKE + 1}
-              stroke={spent >= limit ? other.pink : primary.main}
+              stroke={spent! >= limit ? other.pink : primary.main}
               strokeDashoffset={filled.interpolate({
                 inputRange: [0, ARC],
                 outputRange: [ARC, 0],

@@ -25,7 +25,7 @@ export interface Month {
   name: TextKey;
   dateFrom: string;
   dateTo: string;
-  amount: Money;
+  amount: Money | null;
 }
 
 /** As many months as there are amounts, from this one backwards. The service counts by Poland's calendar. */
@@ -39,7 +39,7 @@ export function monthsOf(amounts: ByMonth, now = clock.now()): Month[] {
       name: NAMES[index],
       dateFrom: dayText(first),
       dateTo: dayText(new Date(first.getFullYear(), index + 1, 0)),
-      amount: amounts[index + 1] ?? 0,
+      amount: amounts[index + 1] ?? null,
     };
   });
 }
@@ -49,18 +49,18 @@ export function highestByMonth(categories: CategorySpending[]): ByMonth {
   const highest: ByMonth = {};
   for (const { months } of categories)
     for (const [month, amount] of Object.entries(months))
-      highest[Number(month)] = Math.max(highest[Number(month)] ?? 0, amount);
+      highest[Number(month)] = Math.max(Number(highest[Number(month)] ?? 0), Number(amount));
   return highest;
 }
 
 /** In per cent of the track. What the longest bar leaves free is room for its amount. */
-export const barWidth = (amount: Money, highest: Money = 0): number =>
-  highest > 0 ? Math.max(0, Math.round((80_00 * amount) / highest) / 100) : 0;
+export const barWidth = (amount: Money | null, highest: Money | null): number =>
+  amount && highest ? Math.max(0, Math.round((80_00 * amount) / highest) / 100) : 0;
 
 /** The highest month fills seven of the axis' eight steps. */
 const STEPS = 7;
 
-const highestOf = (amounts: ByMonth): Money => Math.max(0, ...Object.values(amounts));
+const highestOf = (amounts: ByMonth): Money => Math.max(0, ...Object.values(amounts).map(Number));
 
 /** The amount at the top of the chart. */
 export const scaleOf = (amounts: ByMonth): Money => Math.round((highestOf(amounts) * (STEPS + 1)) / STEPS);

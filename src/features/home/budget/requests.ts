@@ -1,22 +1,22 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { type Money, toMoney } from '#/app/services/money';
+import { type Money, readMoney } from '#/app/services/money';
 import { toastText } from '#/app/services/notices';
 
-/** By the number of the month, 1 to 12: this month and the eleven before it. */
-export type ByMonth = Record<number, Money>;
+/** By the number of the month, 1 to 12: this month and the eleven before it. Null is what can't be read. */
+export type ByMonth = Record<number, Money | null>;
 
 export interface CategorySpending {
   /** The server's. */
   name: string;
   months: ByMonth;
-  thisMonth: Money;
+  thisMonth: Money | null;
 }
 
 export interface Budget {
   /** What the user wants to spend in a month at most; 0 while they haven't said. */
   limit: Money;
   /** In this month. */
-  spent: Money;
+  spent: Money | null;
   months: ByMonth;
   /** The highest of this month first. */
   categories: CategorySpending[];
@@ -34,23 +34,23 @@ interface Expenses {
 const service = () => DataSource.use(APINames.BUDGET);
 
 const byMonth = (amounts: Record<string, Amount> | null | undefined): ByMonth =>
-  Object.fromEntries(Object.entries(amounts ?? {}).map(([month, amount]) => [month, toMoney(amount)]));
+  Object.fromEntries(Object.entries(amounts ?? {}).map(([month, amount]) => [month, readMoney(amount)]));
 
 export async function loadBudget(): Promise<Budget | undefined> {
   const answer = await service().read<{ data?: Expenses }>('/wallet/expenses/index');
   const expenses = answer?.status === 200 && answer.data?.data;
   if (!expenses) return undefined;
   return {
-    limit: toMoney(expenses.max_amount_per_date),
-    spent: toMoney(expenses.current_amount),
+    limit: readMoney(expenses.max_amount_per_date) ?? 0,
+    spent: readMoney(expenses.current_amount),
     months: byMonth(expenses.months_with_amount),
     categories: Object.entries(expenses.categories ?? {})
       .map(([name, amounts]) => ({
         name,
         months: byMonth(amounts?.months),
-        thisMonth: toMoney(amounts?.current_month_amount),
+        thisMonth: readMoney(amounts?.current_month_amount),
       }))
-      .sort((one, other) => other.thisMonth - one.thisMonth),
+      .sort((one, other) => Number(other.thisMonth) - Number(one.thisMonth)),
   };
 }
 

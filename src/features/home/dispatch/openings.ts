@@ -1,4 +1,4 @@
-import { toMoney } from '#/app/services/money';
+import { isAmount } from '#/app/services/money';
 import {
   isRouteName,
   openAbove,
@@ -57,7 +57,7 @@ const moneybox: Find = async (id) => {
 
 /** A restaurant's bill. The operator decides whether it can be paid, and for how much. */
 const bill: Find = async ({ operation_uuid, amount_operation, title, recipent }) => {
-  if (!operation_uuid || toMoney(amount_operation) <= 0) return undefined;
+  if (!operation_uuid || !isAmount(amount_operation)) return undefined;
   const { anyAnswer, openConfirmation, openFinishing, sendPayment } = await import('#/features/transfers');
   return () =>
     openConfirmation('Home_TransferConfirmation', {

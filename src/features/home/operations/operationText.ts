@@ -1,4 +1,4 @@
-import { moneyText, toMoney } from '#/app/services/money';
+import { inCurrency, readMoney, sumOf } from '#/app/services/money';
 import { t } from '#/i18n';
 import type { ThemePalette } from '#/ui/theme';
 import { inOutRequestTypes, inTypes } from './operationTypes';
@@ -92,12 +92,12 @@ interface AmountText {
 export function operationAmount(operation: UserOperation): AmountText {
   const { operationType: type, operationStatus: status, operationCurrency: currency } = operation;
   // The guest paid this fee on top of the tip.
-  const fee = type === 'incomingTransferFromTwirloDotPay' ? 0 : toMoney(operation.operationAmountFee);
-  const amount = toMoney(operation.operationAmountOperation) + fee;
-  const isSigned = amount !== 0 && !inOutRequestTypes.includes(type);
+  const fee = type === 'incomingTransferFromTwirloDotPay' ? 0 : readMoney(operation.operationAmountFee ?? 0);
+  const amount = sumOf(readMoney(operation.operationAmountOperation), fee);
+  const isSigned = Boolean(amount) && !inOutRequestTypes.includes(type);
   return {
     sign: isSigned ? (inTypes.includes(type) ? '+' : '-') : '',
-    text: `${moneyText(amount)} ${currency || 'PLN'}`,
+    text: inCurrency(amount, currency || 'PLN'),
     isVoid: ['error', 'rejected', 'canceled'].includes(status),
   };
 }

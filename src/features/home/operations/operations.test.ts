@@ -40,7 +40,7 @@ test.each<[string, Partial<UserOperation>, string, string, boolean?]>([
     green,
   ],
   ['nothing has no sign', { operationAmountOperation: '0.00', operationType: 'loadUp' }, ' 0.00 PLN', green],
-  ['no amount is nothing', { operationAmountOperation: null }, ' 0.00 PLN', pink],
+  ['no amount is none', { operationAmountOperation: null }, ' ', pink],
   [
     'another currency',
     { operationCurrency: 'EUR', operationType: 'incomingTransferAny' },

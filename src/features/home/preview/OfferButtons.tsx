@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { moneyText } from '#/app/services/money';
 import { routePrefix, useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -10,7 +11,7 @@ import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import type { UserOperationDetails } from '../operations/userOperation';
 import { renew, sendAgain } from './again';
-import { currencyOf } from './headerTexts';
+import { currencyOf, totalOf } from './headerTexts';
 import { leftToSplit, type Offers } from './offers';
 import type { Step } from './useOperation';
 
@@ -41,7 +42,7 @@ export function AnswerButtons({ operation, offers: { answer }, running, onAsk }:
       {answer === 'acceptOrReject' && (
         <FundsCheckButton
           buttonLabel={t('accept')}
-          productPrice={operation.operationAmountOperation ?? 0}
+          productPrice={moneyText(totalOf(operation))}
           // A top-up brings złoty, so about other money the operator decides.
           isTransferRequest={currencyOf(operation) !== 'PLN'}
           routeBack={state.routeName}

@@ -69,7 +69,7 @@ function AmountCard({ item, setLike }: { item: UserOperationDetails; setLike: Se
       <TransferPicture />
       <Text style={[font(13), { color: immutable.white }]}>{item.operationCreatedAt}</Text>
       <Text style={[font(size, 'semiBold'), { color: primary.main }]}>{amount}</Text>
-      <Text style={[font(13), { color: immutable.white }]}>{`${t('fee')}: ${fee}`}</Text>
+      {!!fee && <Text style={[font(13), { color: immutable.white }]}>{`${t('fee')}: ${fee}`}</Text>}
       {(isReceived || (item.operationType === 'outgoingTransferWithApp' && isLiked)) && (
         <View style={styles.like}>
           <LikeButton

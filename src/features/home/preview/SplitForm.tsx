@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { type Money, moneyText, toMoney } from '#/app/services/money';
+import { inCurrency, isAmount, type Money, moneyText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
@@ -35,8 +35,7 @@ export function SplitForm({
   const [typed, setTyped] = useState(moneyText(left));
   const { shown, read, forgetRest } = useAmountText(typed);
   const isShown = useRef(false);
-  const amount = toMoney(typed);
-  const fits = amount > 0 && amount <= left;
+  const fits = isAmount(typed, 1, left);
   return (
     <View
       onLayout={({ nativeEvent }) => {
@@ -45,7 +44,7 @@ export function SplitForm({
       }}
     >
       <Text style={[font(14, 'medium'), { color: neutral.darkGray, paddingVertical: 6 }]}>
-        {`${t('amount_to_split_to_the_categories')}: ${moneyText(left)} ${currency}`}
+        {`${t('amount_to_split_to_the_categories')}: ${inCurrency(left, currency)}`}
       </Text>
       <FormElementCategory
         required
@@ -63,14 +62,14 @@ export function SplitForm({
         onChangeText={(text) => setTyped(read(text))}
         onBlur={forgetRest}
         isValid={fits}
-        error={t('more__top_up_range', { least: moneyText(1), most: `${moneyText(left)} ${currency}` })}
+        error={t('more__top_up_range', { least: moneyText(1), most: inCurrency(left, currency) })}
       />
       <ButtonNext
         inverted
         label={t('add')}
         disabled={!chosen || !fits || isLocked}
         isLoading={isAdding}
-        onPress={() => chosen && onAdd({ ...chosen, amount })}
+        onPress={() => chosen && onAdd({ ...chosen, amount: typed })}
       />
     </View>
   );

@@ -1,5 +1,5 @@
 import { MAKER } from '#/app/services/appConfig';
-import { type Money, moneyText, readMoney, toMoney } from '#/app/services/money';
+import { inCurrency, type Money, readMoney, sumOf } from '#/app/services/money';
 import { type TextKey, t } from '#/i18n';
 import type { ThemePalette } from '#/ui/theme';
 import { inTypes } from '../operations/operationTypes';
@@ -57,8 +57,6 @@ const isForeign = (item: UserOperationDetails) =>
 
 export const currencyOf = (item: UserOperationDetails): string => item.operationCurrency || 'PLN';
 
-const inCurrency = (amount: Money, currency?: string | null) => `${moneyText(amount)} ${currency}`;
-
 /** A request has the sign of the way that the money would go, and the other one once it is sent. */
 function hasMinus({ operationType: type, operationStatus: status }: UserOperationDetails): boolean {
   if (type?.includes('incomingTransferRequest')) return status !== 'sent';
@@ -66,14 +64,20 @@ function hasMinus({ operationType: type, operationStatus: status }: UserOperatio
   return !isIncoming(type);
 }
 
+/** What the user pays or gets, with the fee. Null where it can't be told: nobody can agree to that. */
+export function totalOf(item: UserOperationDetails): Money | null {
+  const amount = readMoney(item.operationAmountOperation);
+  // The fee of a foreign payment is in another currency, and that of a tip was paid by the guest.
+  const isFeeApart = isForeign(item) || item.operationType === 'incomingTransferFromTwirloDotPay';
+  return isFeeApart ? amount : sumOf(amount, readMoney(item.operationAmountFee ?? 0));
+}
+
 export function amountTexts(item: UserOperationDetails): { amount: string; fee: string } {
   const foreign = isForeign(item);
-  const fee = toMoney(foreign ? item.operationAmountFeeOriginal : item.operationAmountFee);
-  // The fee of a foreign payment is in another currency, and that of a tip was paid by the guest.
-  const isFeeApart = foreign || item.operationType === 'incomingTransferFromTwirloDotPay';
-  const amount = toMoney(item.operationAmountOperation) + (isFeeApart ? 0 : fee);
+  const fee = readMoney(foreign ? item.operationAmountFeeOriginal : item.operationAmountFee);
+  const total = totalOf(item);
   return {
-    amount: (hasMinus(item) && amount > 0 ? '-' : '') + inCurrency(amount, currencyOf(item)),
+    amount: (hasMinus(item) && Number(total) > 0 ? '-' : '') + inCurrency(total, currencyOf(item)),
     fee: inCurrency(fee, foreign ? item.operationCurrencyOriginal : currencyOf(item)),
   };
 }
@@ -115,7 +119,7 @@ export function informationRows(item: UserOperationDetails): { label: string; de
     [t('transaction_information'), item.state_msg],
     [
       t('currency_amount'),
-      foreign && inCurrency(toMoney(item.operationAmountOperationOriginal), item.operationCurrencyOriginal),
+      foreign && inCurrency(readMoney(item.operationAmountOperationOriginal), item.operationCurrencyOriginal),
     ],
     [
       t('exchange_rate'),

@@ -1,4 +1,4 @@
-import { type Money, toMoney } from '#/app/services/money';
+import { type Money, readMoney } from '#/app/services/money';
 import type { TextKey } from '#/i18n';
 import { inOutRequestTypes, inRequestTypes, inTypes, outTypes } from '../operations/operationTypes';
 import type { UserOperationDetails } from '../operations/userOperation';
@@ -34,8 +34,11 @@ export const isReceived = ({ operationType }: UserOperationDetails): boolean =>
 export const isRequest = ({ operationType }: UserOperationDetails): boolean =>
   inOutRequestTypes.includes(operationType);
 
-export const leftToSplit = (operation: UserOperationDetails): Money =>
-  Math.max(0, toMoney(operation.operationAmountOperation) - toMoney(operation.sumAmountFromCategories));
+export function leftToSplit(operation: UserOperationDetails): Money {
+  const amount = readMoney(operation.operationAmountOperation);
+  const split = readMoney(operation.sumAmountFromCategories ?? 0);
+  return amount === null || split === null ? 0 : Math.max(0, amount - split);
+}
 
 function formOf(operation: UserOperationDetails, userUuid: string): TransferFormName | undefined {
   const { operationType: type, operationStatus: status } = operation;

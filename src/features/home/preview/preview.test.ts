@@ -183,7 +183,7 @@ describe('the header', () => {
       '1.10 PLN',
     ],
     ['incomingTransferFromTwirloDotPay', 'sent', {}, '43.00 PLN', '1.10 PLN'],
-    ['returnMoneyAfterReject', 'sent', { operationAmountFee: null }, '43.00 PLN', '0.00 PLN'],
+    ['returnMoneyAfterReject', 'sent', { operationAmountFee: null }, '43.00 PLN', ''],
     ['outgoingTransferRequestWithApp', 'forAcceptance', {}, '44.10 PLN', '1.10 PLN'],
     ['outgoingTransferRequestWithApp', 'sent', {}, '-44.10 PLN', '1.10 PLN'],
     ['incomingTransferRequestWithApp', 'forAcceptance', {}, '-44.10 PLN', '1.10 PLN'],

@@ -1,5 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { type Money, moneyText } from '#/app/services/money';
+import { moneyText, readMoney } from '#/app/services/money';
 import type { UserOperationDetails } from '../operations/userOperation';
 
 const main = () => DataSource.use(APINames.LARAVEL_WALLET);
@@ -30,13 +30,19 @@ export const cancelOperation = (uuid: string, onRefused: () => void) =>
 export interface NewPosition {
   group: string;
   category: string;
-  amount: Money;
+  /** As typed. */
+  amount: string;
 }
 
 export const addPosition = (operationUuid: string, { group, category, amount }: NewPosition) =>
   wallet().post(
     '/wallet/operation/category/add',
-    pressed({ operationUuid, groupName: group, categoryName: category, amount: moneyText(amount) }),
+    pressed({
+      operationUuid,
+      groupName: group,
+      categoryName: category,
+      amount: moneyText(readMoney(amount)),
+    }),
   );
 
 export const removePosition = (uuid: string) =>

@@ -1,6 +1,6 @@
+import { priceText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { recordAction } from '#/app/services/userActions';
-import { priceText } from '../price';
 import { offerColor } from '../purchase/InsuranceOfferCard';
 import { OfferChoice } from '../purchase/OfferChoice';
 import type { InsuranceOffer } from '../requests';

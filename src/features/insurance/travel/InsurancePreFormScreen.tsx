@@ -1,7 +1,7 @@
+import { priceText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { session } from '#/app/services/session';
 import { recordAction } from '#/app/services/userActions';
-import { priceText } from '../price';
 import { offerColor } from '../purchase/InsuranceOfferCard';
 import { OfferChoice } from '../purchase/OfferChoice';
 import { mailDocuments } from '../purchase/steps';

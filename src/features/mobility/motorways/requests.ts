@@ -1,6 +1,6 @@
 import type { Form } from '#/app/services/changes';
 import { APINames, type DataClient, DataSource } from '#/app/services/dataSource';
-import { type Money, toMoney } from '#/app/services/money';
+import { type Money, readMoney } from '#/app/services/money';
 import { useScreenProps } from '#/app/services/screenProps';
 import { t } from '#/i18n';
 import type { Quoted } from '../driving/useQuote';
@@ -104,8 +104,9 @@ export async function computeTicket(
 ): Promise<Quoted<ComputedTicket>> {
   const { status, data } = (await client.read(`${ticketsPath(vehicleId)}/pre-paid`, { body: trip })) ?? {};
   const { id, price, length_of_route, message } = data?.data ?? {};
-  if (status === 200 && id && price && length_of_route)
-    return { ticket: { id, price: toMoney(price), routeLength: length_of_route } };
+  const amount = readMoney(price);
+  if (status === 200 && id && amount && length_of_route)
+    return { ticket: { id, price: amount, routeLength: length_of_route } };
   if (status === 400 && typeof message === 'string' && message) return { refusal: message };
   if (status === 400 || status === 422) return { refusal: t('something_was_wrong') };
 }

@@ -1,12 +1,11 @@
 import { readTime } from '#/app/services/dates';
-import { toMoney } from '#/app/services/money';
-import { priceText } from '../price';
+import { inCurrency, readMoney } from '#/app/services/money';
 import type { EtollTicket } from './requests';
 
 export const routeOf = ({ motorway, junction_start, junction_end }: EtollTicket) =>
   [motorway, [junction_start, junction_end].filter(Boolean).join(' - ')].filter(Boolean).join(' ');
 
-export const priceOf = ({ price }: EtollTicket) => priceText(toMoney(price));
+export const priceOf = ({ price }: EtollTicket) => inCurrency(readMoney(price));
 
 export const isRefunded = ({ status }: EtollTicket) => status === 'refunded';
 

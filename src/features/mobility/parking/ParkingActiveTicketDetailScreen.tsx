@@ -55,6 +55,7 @@ function RunningTicket({ onTimeEnd, ...ticket }: ActiveParkingTicket & { onTimeE
   const t = useText();
   const { amount } = usePalette();
   const [seconds] = useState(() => secondsUntil(ticket.validTo));
+  const price = priceText(ticket.price);
   const facts = [
     { label: 'Strefa', description: ticket.description },
     { label: t('registration_plate_number'), description: ticket.licensePlate },
@@ -68,9 +69,7 @@ function RunningTicket({ onTimeEnd, ...ticket }: ActiveParkingTicket & { onTimeE
       <InfoSumUp
         infoData={facts.filter(({ description }) => description)}
         sumUpData={[
-          ...(ticket.price === undefined
-            ? []
-            : [{ label: t('amount'), description: priceText(ticket.price) }]),
+          ...(price ? [{ label: t('amount'), description: price }] : []),
           { label: t('status'), description: 'Aktywny', statusColor: amount.in },
         ]}
       />

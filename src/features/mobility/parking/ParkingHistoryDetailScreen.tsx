@@ -29,7 +29,7 @@ export default function ParkingHistoryDetailScreen({ item }: { item: ParkingHist
           { label: 'Data ważności biletu', description: localTime(valid_to, TO_THE_SECOND) },
         ]}
         sumUpData={[
-          { label: 'Kwota', description: price === undefined ? '' : priceText(price) },
+          { label: 'Kwota', description: priceText(price) },
           wasActive
             ? { label: 'Status', description: 'Aktywny', statusColor: amount.in }
             : { label: 'Status', description: 'Nieaktywny', statusColor: amount.out },

@@ -1,8 +1,9 @@
 import type { Form } from '#/app/services/changes';
 import type { DataClient, Response } from '#/app/services/dataSource';
-import type { Money } from '#/app/services/money';
+import { type Money, sumOf } from '#/app/services/money';
 import { anyAnswer, type Confirmation, sendPayment } from '#/features/transfers';
 import type { Quoted } from '../driving/useQuote';
+import { readHundredths } from '../price';
 import { ALREADY_PARKING } from './activeTicket';
 
 type Id = string | number;
@@ -68,6 +69,10 @@ export interface ParkingHistoryTicket {
 
 export const HISTORY_PATH = '/wallet/parking/tickets-history';
 
+/** With the fee. */
+export const totalOf = ({ price, fee }: CalculatedTicket): Money | null =>
+  sumOf(readHundredths(price), readHundredths(fee ?? 0));
+
 const PLATE_IN_USE = 112;
 
 /** The `return` of an answer with status 200. */
@@ -119,7 +124,8 @@ export async function calculateTicket(
   choice: TicketChoice,
 ): Promise<Quoted<CalculatedTicket>> {
   const { returned, isAnswered } = await ask(client, 'test-buy-parking-ticket', choice);
-  if (typeof returned?.parkingTicket?.price === 'number') return { ticket: returned.parkingTicket };
+  if (returned?.parkingTicket && totalOf(returned.parkingTicket) !== null)
+    return { ticket: returned.parkingTicket };
   if (isAnswered) return { refusal: 'Nie udało się obliczyć biletu, zmień czas trwania i spróbuj ponownie' };
 }
 

@@ -77,7 +77,7 @@ function Purchase({
   const [validUntil] = useState(() => (seconds ? clock.now() + seconds * 1000 : undefined));
   const fields = ticket.ticketFormParams ?? [];
   const isComplete = (!ticket.line || isGiven(line)) && fields.every(({ name }) => isGiven(params[name]));
-  const price = moneyText(ticket.price * Number(quantity));
+  const price = ticket.price * Number(quantity);
 
   useEffect(() => {
     navigation.setParams({
@@ -121,7 +121,7 @@ function Purchase({
   const goToPayment = () =>
     openConfirmation('PublicTransportConfirmation', {
       currency: 'PLN',
-      amountOperation: price,
+      amountOperation: moneyText(price),
       title: `${carrierName}: ${fullTicketName(ticket.description)}${quantity === '1' ? '' : ` × ${quantity}`}`,
       recipient: MAKER,
       discountType: DISCOUNT_TYPES.PUBLIC_TRANSPORT,
@@ -169,7 +169,7 @@ function Purchase({
         ))}
         <QuantityStepper value={quantity} onValueChange={setQuantity} />
       </View>
-      <PriceSumUp price={price} currency="PLN" />
+      <PriceSumUp price={price} />
       <ButtonNext inverted label={t('go_to_payment')} disabled={!isComplete} onPress={goToPayment} />
     </FormPage>
   );

@@ -31,6 +31,7 @@ export function TicketBar({
   children: ReactNode;
 }) {
   const { primary } = usePalette();
+  const tag = priceText(price);
   const content = (
     <>
       <View style={styles.stub}>
@@ -62,9 +63,11 @@ export function TicketBar({
         )}
         {beside ? <View style={styles.beside}>{beside}</View> : null}
       </View>
-      <View style={[styles.price, { [priceAt]: -11, backgroundColor: primary.main }]}>
-        <Text style={styles.priceText}>{priceText(price)}</Text>
-      </View>
+      {tag !== '' && (
+        <View style={[styles.price, { [priceAt]: -11, backgroundColor: primary.main }]}>
+          <Text style={styles.priceText}>{tag}</Text>
+        </View>
+      )}
     </EdgeLabelled>
   );
 }

@@ -1,5 +1,6 @@
 import type { DataClient } from '#/app/services/dataSource';
 import type { Money } from '#/app/services/money';
+import { readHundredths } from '../price';
 
 const PATH = '/wallet/public-transport';
 
@@ -135,7 +136,9 @@ export const onQRCodeTimeEnd = ({ dataSource, carrierId }: { dataSource: DataCli
 export async function reserveTicket(client: DataClient, providerId: Id, ticketId: Id) {
   const asked = { providerId, ticketId };
   const answer = await ask<{ reservation?: Reservation }>(client, 'reserve-ticket', asked, 'post');
-  return answer?.reservation?.ticket && answer.reservation;
+  const { reservation } = answer ?? {};
+  // Nobody pays for a ticket without a price.
+  return readHundredths(reservation?.ticket?.price) === null ? undefined : reservation;
 }
 
 export type PurchaseAnswer = { return?: { ticketIds?: Id[] } } | null;

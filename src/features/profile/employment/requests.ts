@@ -1,5 +1,5 @@
 import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
-import { moneyText, toMoney } from '#/app/services/money';
+import { moneyText, readMoney } from '#/app/services/money';
 
 export interface Employment {
   company?: string;
@@ -26,8 +26,8 @@ export function saveEmployment(
     company: company?.trim(),
     companyAddress: companyAddress?.trim(),
     maritalStatus,
-    income: moneyText(toMoney(income)),
-    expenses: moneyText(toMoney(expenses)),
+    income: moneyText(readMoney(income)),
+    expenses: moneyText(readMoney(expenses)),
   };
   return wallet().post(
     '/wallet/users/employment/update',

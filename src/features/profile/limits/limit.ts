@@ -1,4 +1,4 @@
-import { type Money, moneyNumber, readMoney, toMoney } from '#/app/services/money';
+import { isAmount, type Money, moneyNumber, readMoney } from '#/app/services/money';
 
 /** Decimal texts in PLN; each may be missing or empty. */
 export interface UserOperationLimit {
@@ -12,14 +12,11 @@ export interface UserOperationLimit {
 export const LOWEST_LIMIT: Money = 1_00;
 export const HIGHEST_LIMIT: Money = 8000_00;
 
-export function isAllowedLimit(text: string): boolean {
-  const amount = readMoney(text);
-  return amount !== null && amount >= LOWEST_LIMIT && amount <= HIGHEST_LIMIT;
-}
+export const isAllowedLimit = (text: string): boolean => isAmount(text, LOWEST_LIMIT, HIGHEST_LIMIT);
 
 /** What the field begins with: "1500" for "1500.00", and "0" where no limit is set. */
 export const editableLimit = ({ limit_amount }: UserOperationLimit): string =>
-  String(moneyNumber(toMoney(limit_amount)));
+  String(moneyNumber(readMoney(limit_amount) ?? 0));
 
 export interface Usage {
   /** From 0 to 1. */
@@ -27,10 +24,11 @@ export interface Usage {
   level: 'low' | 'high' | 'usedUp';
 }
 
-/** How much of the limit is spent; nothing where there is no limit to measure by. */
+/** How much of the limit is spent; nothing where there is no limit to measure by, or the spent can't be read. */
 export function usageOf({ limit_amount, current_amount }: UserOperationLimit): Usage | undefined {
-  const limit = toMoney(limit_amount);
-  if (!limit) return undefined;
-  const share = Math.max(0, Math.min(1, toMoney(current_amount) / limit));
+  const limit = readMoney(limit_amount);
+  const spent = readMoney(current_amount || 0);
+  if (!limit || spent === null) return undefined;
+  const share = Math.max(0, Math.min(1, spent / limit));
   return { share, level: share === 1 ? 'usedUp' : share >= 0.75 ? 'high' : 'low' };
 }

@@ -1,4 +1,4 @@
-import { toMoney } from '#/app/services/money';
+import { isAmount, sumText } from '#/app/services/money';
 
 export interface Plan {
   id: number;
@@ -23,7 +23,7 @@ export const isFree = (plan: Plan): boolean =>
 
 /** "9.99 PLN"; empty where a month costs nothing. */
 export const feeText = ({ charges_per_period: fee, currency }: Plan): string =>
-  toMoney(fee) ? `${fee} ${currency}` : '';
+  isAmount(fee) ? sumText(fee, currency) : '';
 
 function rowsOf(json: string | null | undefined, language: 'pl' | 'en'): Benefit[] {
   try {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { moneyText, toMoney } from '#/app/services/money';
+import { inCurrency, type Money, readMoney, sumOf } from '#/app/services/money';
 import { toast } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useOpening } from '#/app/services/useOpening';
@@ -62,7 +62,7 @@ function CodeEntry({
   const t = useText();
   const { neutral, primary } = usePalette();
   const [code, setCode] = useState('');
-  const [acceptedPrice, setAcceptedPrice] = useState<Price>();
+  const [acceptedPrice, setAcceptedPrice] = useState<Money>();
   const [isChecking, setIsChecking] = useState(false);
   const guard = useGuard();
   const isOpen = useRef(false);
@@ -94,16 +94,15 @@ function CodeEntry({
     setIsLoading?.(false);
 
     const { data } = answer?.data ?? {};
-    if (answer?.status !== 200) {
+    const price = readMoney(data?.fixed_price);
+    if (answer?.status !== 200 || !data?.discount_code_id || price === null) {
       toast(data?.code ? t('discounts__errors__incorrect') : handleErrorCodes(answer?.data?.code));
-    } else if (data?.discount_code_id && data.fixed_price != null) {
-      setAcceptedPrice(data.fixed_price);
-      setDiscountPrice?.(data.fixed_price);
-      setDiscountCodeId?.(data.discount_code_id);
-      toast(`${t('discounts__correct_code')} ${moneyText(toMoney(data.fixed_price))} PLN`);
-      return;
+      return setCode('');
     }
-    setCode('');
+    setAcceptedPrice(price);
+    setDiscountPrice?.(data.fixed_price!);
+    setDiscountCodeId?.(data.discount_code_id);
+    toast(`${t('discounts__correct_code')} ${inCurrency(price)}`);
   };
 
   const remove = () => {
@@ -141,7 +140,7 @@ function CodeEntry({
         </>
       ) : (
         <Savings
-          amount={moneyText(toMoney(originalPrice) - toMoney(acceptedPrice))}
+          amount={inCurrency(sumOf(readMoney(originalPrice), -acceptedPrice))}
           onRemove={isDisabled ? undefined : remove}
         />
       )}
@@ -158,7 +157,7 @@ function Savings({ amount, onRemove }: { amount: string; onRemove?: () => void }
   return (
     <Animated.View style={[styles.savings, { backgroundColor: background.main }, entrance]}>
       <Text style={[font(size, 'medium'), { color: neutral.darkGray }]}>
-        {`${t('discounts__correct_code_save')} ${amount} PLN`}
+        {`${t('discounts__correct_code_save')} ${amount}`}
       </Text>
       <Settled>
         <LinkButton

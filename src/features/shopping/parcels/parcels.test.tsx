@@ -38,8 +38,8 @@ describe('a draft', () => {
   test.each([
     ['A', 'none', 16_99],
     ['A', 'basic', 18_09],
-    ['B', 'withdrawn', 2_50],
-    ['D', 'basic', undefined],
+    ['B', 'withdrawn', null],
+    ['D', 'basic', null],
   ])('of size %s with the insurance %s costs %s', (packageSize, insuranceName, price) => {
     expect(priceOf({ ...whole, package: { packageSize, insuranceName } }, offer)).toBe(price);
   });

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { isAmount } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { PlanCard } from '#/ui/blocks/PlanCard';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -31,7 +32,13 @@ export function ChatAIPlanCard({
       {plan.is_current ? (
         <ButtonNext disabled label={t('current')} />
       ) : (
-        <ButtonNext inverted label={t('activate')} isLoading={isLoading} onPress={onPlanConfirmPress} />
+        <ButtonNext
+          inverted
+          label={t('activate')}
+          disabled={!isAmount(plan.price, 0)}
+          isLoading={isLoading}
+          onPress={onPlanConfirmPress}
+        />
       )}
       {plan.is_current && !plan.is_free && (
         <Text style={[styles.end, { color: neutral.darkGray }]}>

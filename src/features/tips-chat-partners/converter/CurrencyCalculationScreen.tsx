@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { moneyText, toMoney } from '#/app/services/money';
+import { inCurrency, readMoney } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { RoundIconButton } from '#/ui/buttons/RoundIconButton';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -31,7 +31,9 @@ function Converter({ date, rates }: Rates) {
   const typed = useAmountText(amount);
 
   const items = currencies.map((code) => ({ value: code, label: code }));
-  const result = `${moneyText(convert(toMoney(amount), rates[from], rates[to]))} ${to}`;
+  // An emptied field asks for nothing.
+  const sum = readMoney(amount) ?? 0;
+  const result = inCurrency(convert(sum, rates[from], rates[to]), to);
   const soft = [font(14), styles.centred, { color: neutral.infoGray }];
   return (
     <FormPage contentContainerStyle={styles.page}>
@@ -62,7 +64,7 @@ function Converter({ date, rates }: Rates) {
         />
       </View>
       <View style={[GlobalStyles.viewCard, { backgroundColor: neutral.white }]}>
-        <Text style={soft}>{`${moneyText(toMoney(amount))} ${from} =`}</Text>
+        <Text style={soft}>{`${inCurrency(sum, from)} =`}</Text>
         <LiveText
           style={[
             font(fittingSize(result.replace(' ', '_'), 34, width - 72), 'semiBold'),

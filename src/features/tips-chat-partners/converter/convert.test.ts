@@ -1,4 +1,4 @@
-import { moneyText, toMoney } from '#/app/services/money';
+import { moneyText, readMoney } from '#/app/services/money';
 import { convert, rateText, readRate } from './convert';
 
 test.each([
@@ -10,6 +10,6 @@ test.each([
   ['1', '0.010874', '4.2871', '0.00', '0.002536'],
   ['999999999.99', '4.2871', '0.010874', '394252345039.28', '394.2523'],
 ])('%s at %s against %s is %s', (amount, from, to, result, rate) => {
-  expect(moneyText(convert(toMoney(amount), readRate(from), readRate(to)))).toBe(result);
+  expect(moneyText(convert(readMoney(amount)!, readRate(from), readRate(to)))).toBe(result);
   expect(rateText(readRate(from), readRate(to))).toBe(rate);
 });

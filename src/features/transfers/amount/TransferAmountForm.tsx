@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { HIGHEST_BALANCE, moneyText, toMoney } from '#/app/services/money';
+import { HIGHEST_BALANCE, moneyText, readMoney } from '#/app/services/money';
 import { screenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
@@ -90,10 +90,10 @@ export function TransferAmountForm({
   const [foundation, setFoundation] = useState<Foundation['id']>();
 
   const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
-  const balance = toMoney(currentResources);
+  const balance = readMoney(currentResources);
   // Nobody asks for more than their wallet can hold.
-  const most = isRequest ? Math.max(0, HIGHEST_BALANCE - balance) : balance;
-  const wanted = toMoney(amount);
+  const most = isRequest ? Math.max(0, HIGHEST_BALANCE - (balance ?? 0)) : (balance ?? 0);
+  const wanted = readMoney(amount) ?? 0;
 
   // The donation belonged to the old amount. The owner's function may be new with each drawing.
   // oxlint-disable-next-line react/exhaustive-deps
@@ -140,7 +140,7 @@ export function TransferAmountForm({
         }}
         style={[font(35, 'medium'), styles.amount, NO_OUTLINE, { color: neutral.darkGray }]}
       />
-      {!isRequest && currentResources !== undefined && wanted > most && (
+      {!isRequest && balance !== null && wanted > most && (
         <LiveText role="alert" style={[font(13), styles.error, { color: amountColors.out }]}>
           {t('lack_of_funds')}
         </LiveText>

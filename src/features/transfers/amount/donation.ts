@@ -1,4 +1,4 @@
-import { type Money, percentOf, toMoney } from '#/app/services/money';
+import { type Money, percentOf, readMoney } from '#/app/services/money';
 
 interface DonationChoice {
   percentage: string;
@@ -20,13 +20,17 @@ export const donationChoices = ({
   amount: string | number;
   balance: string | number;
   hasFoundation: boolean;
-}): DonationChoice[] =>
-  percentages.map((percentage) => {
-    const donation = percentOf(toMoney(amount), Number(percentage));
-    const isCovered = toMoney(amount) + donation <= toMoney(balance);
+}): DonationChoice[] => {
+  // Nothing typed yet gives nothing.
+  const wanted = readMoney(amount) ?? 0;
+  const funds = readMoney(balance) ?? 0;
+  return percentages.map((percentage) => {
+    const donation = percentOf(wanted, Number(percentage));
+    const isCovered = wanted + donation <= funds;
     return {
       percentage,
       donation,
       canChoose: percentage === '0' || (hasFoundation && donation > 0 && isCovered),
     };
   });
+};

@@ -20,7 +20,7 @@ export function SummaryCard({ caption, total, before, rows }: Summary) {
         >
           {total}
         </Text>
-        {before && <Text style={[font(16), styles.before, { color: neutral.infoGray }]}>{before}</Text>}
+        {!!before && <Text style={[font(16), styles.before, { color: neutral.infoGray }]}>{before}</Text>}
       </View>
       <View style={[GlobalStyles.viewCard, styles.card, { backgroundColor: neutral.white }]}>
         {rows.map(({ label, value }) => (

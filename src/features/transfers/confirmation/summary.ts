@@ -1,4 +1,4 @@
-import { type Money, moneyText, readMoney, toMoney } from '#/app/services/money';
+import { isAmount, type Money, moneyText, readMoney, sumOf, sumText } from '#/app/services/money';
 import type { TextKey } from '#/i18n';
 import { inGroups } from '#/ui/blocks/AccountNumberCard';
 import { TRANSFER_TYPES } from '../errorCodes';
@@ -37,10 +37,10 @@ export const nameOf = ({ total, rows }: Summary): string =>
 /** What the user confirms: each thing once, in the order in which they would check it. */
 export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summary {
   const { currency = '', amountOperation, type, foundationAmount, foundationName } = payment;
-  const inCurrency = (amount: Money) => `${moneyText(amount)} ${currency}`;
+  const inCurrency = (amount: Money | null) => sumText(moneyText(amount), currency);
   const amount = readMoney(amountOperation);
-  const donation = toMoney(foundationAmount);
-  const price = discount ? toMoney(discount.price) : amount;
+  const donation = readMoney(foundationAmount ?? 0);
+  const hasDonation = isAmount(foundationAmount);
 
   const isRequest = type === TRANSFER_TYPES.TRANSFER_REQUEST;
   const rows: [TextKey, string | undefined | false][] = [
@@ -50,13 +50,13 @@ export function summaryOf(payment: Partial<Payment>, discount?: Discount): Summa
     ['account_number', accountText(payment.accountNumber)],
     ['address', payment.recipientAddress],
     ['title', payment.title],
-    ['amount', donation > 0 && amount !== null && inCurrency(amount)],
-    ['donation', donation > 0 && [inCurrency(donation), foundationName].filter(Boolean).join('\n')],
+    ['amount', hasDonation && inCurrency(amount)],
+    ['donation', hasDonation && [inCurrency(donation), foundationName].filter(Boolean).join('\n')],
   ];
   return {
     caption: isRequest ? 'more__payment_request' : 'to_pay',
-    total: price === null ? '' : inCurrency(price + donation),
-    before: discount && amount !== null ? inCurrency(amount + donation) : undefined,
+    total: inCurrency(sumOf(discount ? readMoney(discount.price) : amount, donation)),
+    before: discount && inCurrency(sumOf(amount, donation)),
     rows: rows.flatMap(([label, value]) => (value ? [{ label, value }] : [])),
   };
 }

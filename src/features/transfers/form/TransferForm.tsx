@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Common } from '#/app/services/common';
-import { moneyNumber, toMoney } from '#/app/services/money';
+import { isAmount, moneyNumber, readMoney } from '#/app/services/money';
 import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation';
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
@@ -76,7 +76,7 @@ export function TransferForm({
   }));
   const [foundation, setFoundation] = useState({ id: 0 as number | string, name: '' });
   const [donation, setDonation] = useState<0 | string>(0);
-  const hasDonation = toMoney(donation) > 0;
+  const hasDonation = isAmount(donation);
 
   const { currency } = payment(transfer);
   const balance = useScreenProps((props) => payingBalance(props.availableResources.resources, currency));
@@ -90,7 +90,7 @@ export function TransferForm({
 
   const openSummary = () => {
     const prefix = givenPrefix ?? routePrefix(navigation.state.routeName);
-    const amountOperation = moneyNumber(toMoney(transfer.amount));
+    const amountOperation = moneyNumber(readMoney(transfer.amount));
     const {
       client,
       path,

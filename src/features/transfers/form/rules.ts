@@ -1,5 +1,5 @@
 import { Country } from '#/app/services/country';
-import { readMoney } from '#/app/services/money';
+import { isAmount, readMoney } from '#/app/services/money';
 
 /** Banks pass on letters, digits, white space and , - . / _ only; whatever else is typed disappears. */
 export const bankText = (text: string): string => text.replace(/[^\p{L}0-9\s,\-./_]/gu, '');
@@ -21,12 +21,8 @@ export function isAccountNumber(number: string): boolean {
 }
 
 /** Nobody sends nothing, or more than they have. Whoever asks for money needs none. */
-export function isAmountFine(
+export const isAmountFine = (
   amount: string,
   balance: string | number | undefined,
   isRequest = false,
-): boolean {
-  const wanted = readMoney(amount) ?? 0;
-  const funds = readMoney(balance);
-  return wanted > 0 && (isRequest || (funds !== null && wanted <= funds));
-}
+): boolean => isAmount(amount, 1, isRequest ? undefined : readMoney(balance));

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, type ScrollView, StyleSheet } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
-import { readMoney, shortMoneyText, toMoney } from '#/app/services/money';
+import { readMoney, shortMoneyText } from '#/app/services/money';
 import { isRouteName, navigate, type Params, returnToOpener, useNavigation } from '#/app/services/navigation';
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
@@ -47,7 +47,7 @@ export default function AccountTopUpScreen({
   const navigation = useNavigation();
   const disabled = useScreenProps((props) => props.userDisabledModules);
   const settings = useScreenProps((props) => props.topUpPaymentsConfig);
-  const balance = useScreenProps((props) => toMoney(payingBalance(props.availableResources.resources)));
+  const balance = useScreenProps((props) => readMoney(payingBalance(props.availableResources.resources)));
   const topUp = useTopUp();
 
   const [preset] = useState(() => presetAmount(price || insuranceAmount));

@@ -1,4 +1,4 @@
-import { HIGHEST_BALANCE, type Money, readMoney } from '#/app/services/money';
+import { HIGHEST_BALANCE, isAmount, type Money, readMoney } from '#/app/services/money';
 import type { Module, ScreenProps } from '#/app/services/screenProps';
 import type { TextKey } from '#/i18n';
 
@@ -69,16 +69,14 @@ export interface Limits {
   most: Money;
 }
 
-export function limitsOf(payer: Payer, settings: Settings | undefined, balance: Money): Limits {
+/** While the balance isn't known, the operator alone tells what is too much. */
+export function limitsOf(payer: Payer, settings: Settings | undefined, balance: Money | null): Limits {
   const { least, isBelowMost } = payers[payer];
-  const room = HIGHEST_BALANCE - balance;
+  const room = HIGHEST_BALANCE - (balance ?? 0);
   return {
     least: Math.max(readMoney(settings?.[least.setting]) ?? least.otherwise, 1),
     most: payer === 'paysafecash' ? Math.min(room, HIGHEST_CASH) : room - (isBelowMost ? 1 : 0),
   };
 }
 
-export function isWithin(amount: string, { least, most }: Limits): boolean {
-  const money = readMoney(amount);
-  return money !== null && money >= least && money <= most;
-}
+export const isWithin = (amount: string, { least, most }: Limits): boolean => isAmount(amount, least, most);

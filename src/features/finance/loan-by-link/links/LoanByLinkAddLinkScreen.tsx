@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { Common } from '#/app/services/common';
 import { addDays, addMonths, dayText } from '#/app/services/dates';
-import { moneyNumber, shortMoneyText, toMoney } from '#/app/services/money';
+import { isAmount, moneyNumber, readMoney, shortMoneyText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { useOpening } from '#/app/services/useOpening';
 import { validators } from '#/app/services/validators';
@@ -49,7 +49,7 @@ export default function LoanByLinkAddLinkScreen({
       name: 'amount',
       ...text('amount', {
         clean: (typed) => Common.onlyMonetaryAsString(typed) || '0',
-        check: (amount) => amount !== '' && min <= toMoney(amount) && toMoney(amount) <= max,
+        check: (amount) => isAmount(amount, min, max),
         error: { asIs: allowed },
         input: { keyboardType: 'decimal-pad' },
       }),
@@ -83,7 +83,7 @@ export default function LoanByLinkAddLinkScreen({
         save={(form) =>
           saveLink(form, shop, isEdit ? paylinkUuid : undefined, {
             ...tidied(questions, values),
-            amount: moneyNumber(toMoney(values.amount)),
+            amount: moneyNumber(readMoney(values.amount)),
           })
         }
         success={{

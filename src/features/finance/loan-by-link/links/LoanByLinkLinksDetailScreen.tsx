@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { share } from '#/app/services/files';
+import { priceText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
@@ -13,7 +14,6 @@ import { font, usePalette } from '#/ui/theme';
 import { ButtonPair, DetailPage, Facts } from '../DetailPage';
 import { getStatusLabel, type InCompany, may } from '../panel';
 import type { PayLink } from '../requests';
-import { priceText } from '../rules';
 
 export default function LoanByLinkLinksDetailScreen({ item, ...shop }: InCompany & { item: PayLink }) {
   const t = useText();

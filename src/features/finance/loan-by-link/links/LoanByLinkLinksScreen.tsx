@@ -1,3 +1,4 @@
+import { priceText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { usePalette } from '#/ui/theme';
@@ -5,7 +6,7 @@ import { LoanByLinkListRow } from '../LoanByLinkListRow';
 import { AddButton, PanelList, useFilter, useSearch } from '../PanelList';
 import { getStatusLabel, type InCompany, may } from '../panel';
 import { type PayLink, useLinks } from '../requests';
-import { LINK_STATUSES, priceText } from '../rules';
+import { LINK_STATUSES } from '../rules';
 
 export default function LoanByLinkLinksScreen(shop: InCompany) {
   const t = useText();

@@ -1,11 +1,12 @@
 import { localTime } from '#/app/services/dates';
+import { priceText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { DetailPage, type Fact, Facts } from '../DetailPage';
 import { getStatusLabel, type InShop } from '../panel';
 import type { ClientShopOrder } from '../requests';
-import { priceText, readAddress } from '../rules';
+import { readAddress } from '../rules';
 
 const ADDRESS = [
   ['first_name', 'firstName'],

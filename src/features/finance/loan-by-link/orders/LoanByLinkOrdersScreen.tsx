@@ -1,10 +1,10 @@
+import { priceText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { LoanByLinkListRow } from '../LoanByLinkListRow';
 import { PanelList, useSearch } from '../PanelList';
 import { type InShop, may } from '../panel';
 import { useOrders } from '../requests';
-import { priceText } from '../rules';
 
 export default function LoanByLinkOrdersScreen(shop: InShop) {
   const t = useText();

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { Common } from '#/app/services/common';
-import { type Money, moneyText, toMoney } from '#/app/services/money';
+import { inCurrency, isAmount, type Money, readMoney } from '#/app/services/money';
 import { navigate, useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { validators } from '#/app/services/validators';
@@ -40,8 +40,8 @@ const LONGEST_MONTHS = 60;
 type Say = ReturnType<typeof useText>;
 
 const moreThan = (t: Say, limit: Money) => ({
-  check: (amount: string) => toMoney(amount) > limit,
-  error: { asIs: `${t('min_amount')} ${moneyText(limit + 1)} PLN` },
+  check: (amount: string) => isAmount(amount, limit + 1),
+  error: { asIs: `${t('min_amount')} ${inCurrency(limit + 1)}` },
 });
 
 const questionsOf = (t: Say, { price }: OfferDraft): Questions<OfferDraft> => [
@@ -64,7 +64,7 @@ const questionsOf = (t: Say, { price }: OfferDraft): Questions<OfferDraft> => [
       ...AMOUNT,
       placeholder: 'loan_by_link__old_price_placeholder',
       canBeEmpty: true,
-      ...moreThan(t, toMoney(price)),
+      ...moreThan(t, readMoney(price) ?? 0),
     }),
   },
   {

@@ -1,4 +1,4 @@
-import { toMoney } from '#/app/services/money';
+import { isAmount } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { ImageHeader } from '#/ui/cards/ImageHeader';
@@ -30,7 +30,7 @@ export default function LoanByLinkVouchersDetailScreen(params: InCompany & { ite
           hasDays && [t('valid_from'), item.start_available],
           hasDays && [t('valid_to'), item.end_available],
           [t('price'), item.value_formatted],
-          toMoney(item.old_price) !== 0 && [t('old_price'), item.old_value_formatted],
+          isAmount(item.old_price) && [t('old_price'), item.old_value_formatted],
           !!categories && [t('categories'), categories],
           [t('loan_by_link__highlighted'), t(item.highlighted ? 'yes' : 'no')],
         ])}

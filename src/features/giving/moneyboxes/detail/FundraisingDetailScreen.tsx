@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { sumText, toMoney } from '#/app/services/money';
+import { isAmount, sumText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { EmojiTileHeader } from '#/ui/blocks/EmojiTileHeader';
@@ -79,7 +79,7 @@ export default function FundraisingDetailScreen({
             onShowMore={() => navigate('FundraisingAllOperations', { id })}
           />
         )}
-        {isOrganizer && isPublic && toMoney(moneybox.current_amount) > 0 && (
+        {isOrganizer && isPublic && isAmount(moneybox.current_amount) && (
           <MenuButton
             isPrimary
             iconName="withdraw"

@@ -1,4 +1,4 @@
-import { moneyText, toMoney } from '#/app/services/money';
+import { moneyText, readMoney } from '#/app/services/money';
 import type { PickedFile } from '#/app/services/pickFiles';
 import { EMOJI_DATA, TYPES } from '../constants';
 import type { Moneybox, MoneyboxBody, MoneyboxType } from '../requests';
@@ -76,7 +76,7 @@ export function withDocuments(present: Attachment[], added: Attachment[]) {
 }
 
 const isPicked = (file?: object): file is PickedFile => file !== undefined && 'size' in file;
-const amountOf = (text: string) => (text ? moneyText(toMoney(text)) : undefined);
+const amountOf = (text: string) => moneyText(readMoney(text)) || undefined;
 
 export function bodyOf({ type, photo, documents, ...draft }: Draft): MoneyboxBody {
   return {

@@ -1,10 +1,10 @@
 import { Common } from '#/app/services/common';
 import { dayText } from '#/app/services/dates';
-import { toMoney } from '#/app/services/money';
+import { isAmount } from '#/app/services/money';
 import type { t as translate } from '#/i18n';
 import { areAnswered, type Field, type Questions } from '#/ui/forms/questions';
 import { AMOUNT_LIMITS, DESCRIPTION_LIMITS, TYPES } from '../constants';
-import { HIGHEST_PAYMENT, isAmountUpTo } from '../rules';
+import { HIGHEST_PAYMENT } from '../rules';
 import type { Draft } from './draft';
 
 /** A public moneybox must say what it is for and how much it needs; a private one may. */
@@ -20,11 +20,10 @@ export function questionsOf(draft: Draft, now: number, t: typeof translate): Que
       maxLength: 8,
       placeholder: { asIs: t('fundraising__target_amount__placeholder', { amount: highest }) },
       clean: Common.onlyMonetaryAsString,
-      check: (text) => isAmountUpTo(text, toMoney(highest)),
-      error:
-        toMoney(draft[name]) > 0
-          ? 'fundraising__error__number_exceed'
-          : { asIs: `${t('min_amount')} 0.01 PLN` },
+      check: (text) => isAmount(text, 1, 100 * highest),
+      error: isAmount(draft[name])
+        ? 'fundraising__error__number_exceed'
+        : { asIs: `${t('min_amount')} 0.01 PLN` },
       input: { keyboardType: 'decimal-pad' },
     }) satisfies Partial<Field<Draft>>;
 

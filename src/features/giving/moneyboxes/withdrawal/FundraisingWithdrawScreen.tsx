@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useForm } from '#/app/services/changes';
 import { localTime } from '#/app/services/dates';
-import { type Money, moneyText, sumText, toMoney } from '#/app/services/money';
+import { inCurrency, isAmount, type Money, readMoney, sumText } from '#/app/services/money';
 import { useGuard } from '#/app/services/paymentGuard';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { useOpening } from '#/app/services/useOpening';
@@ -40,37 +40,38 @@ const SHOWS_RULES = 'fundraisingPublicWithdrawInfo';
 export default function FundraisingWithdrawScreen({ id }: Pick<Moneybox, 'id'>) {
   const t = useText();
   const { neutral } = usePalette();
-  const load = useCallback(() => fetchMoneybox(id), [id]);
+  const load = useCallback(async () => {
+    const moneybox = await fetchMoneybox(id);
+    const state = moneybox && withdrawalState(moneybox);
+    return state && { ...moneybox, ...state };
+  }, [id]);
 
   return (
     <Loaded load={load}>
-      {(moneybox) => {
-        const { left, withdrawn, stage, share } = withdrawalState(moneybox);
-        return (
-          <FormPage tabIndex={0}>
-            <Gauge share={share} amount={sumText(moneyText(left))} label={t('to_withdrawal')} />
-            <Text style={[styles.sentence, { color: neutral.darkGray }]}>
-              {stage === 'none' && t('fundraising__didnt_withdrawn_yet')}
-              {stage === 'all' && t('fundraising__withdrawn_all')}
-              {stage === 'part' && (
-                <>
-                  {t('fundraising__withdrawn_so_far', { amount: withdrawn, currency: 'PLN' })}{' '}
-                  <Text style={font(14, 'semiBold')}>{sumText(moneybox.current_amount)}</Text>.
-                </>
-              )}
-            </Text>
-            {!!moneybox.requests?.length && (
-              <Tile label={t('withdrawal')}>
-                {moneybox.requests.map((request) => (
-                  <RequestRow key={request.id} request={request} />
-                ))}
-              </Tile>
+      {({ left, withdrawn, stage, share, current_amount, requests }) => (
+        <FormPage tabIndex={0}>
+          <Gauge share={share} amount={inCurrency(left)} label={t('to_withdrawal')} />
+          <Text style={[styles.sentence, { color: neutral.darkGray }]}>
+            {stage === 'none' && t('fundraising__didnt_withdrawn_yet')}
+            {stage === 'all' && t('fundraising__withdrawn_all')}
+            {stage === 'part' && (
+              <>
+                {t('fundraising__withdrawn_so_far', { amount: withdrawn, currency: 'PLN' })}{' '}
+                <Text style={font(14, 'semiBold')}>{sumText(current_amount)}</Text>.
+              </>
             )}
-            <Rules />
-            {stage !== 'all' && <RequestForm id={id} left={left} />}
-          </FormPage>
-        );
-      }}
+          </Text>
+          {!!requests?.length && (
+            <Tile label={t('withdrawal')}>
+              {requests.map((request) => (
+                <RequestRow key={request.id} request={request} />
+              ))}
+            </Tile>
+          )}
+          <Rules />
+          {stage !== 'all' && <RequestForm id={id} left={left} />}
+        </FormPage>
+      )}
     </Loaded>
   );
 }
@@ -124,12 +125,12 @@ function RequestForm({ id, left }: Pick<Moneybox, 'id'> & { left: Money }) {
   const [isSending, setIsSending] = useState(false);
   const [isSuccess, setIsSuccess] = useState<boolean>();
   const isValid = !refusal && isWithdrawable(amount, left);
-  const error = refusal ?? (toMoney(amount) > left && 'fundraising__amount_exceed_current_amount');
+  const error = refusal ?? (isAmount(amount, left + 1) && 'fundraising__amount_exceed_current_amount');
 
   const send = async () => {
     if (!guard.take()) return;
     setIsSending(true);
-    const outcome = await requestWithdrawal(form, id, toMoney(amount));
+    const outcome = await requestWithdrawal(form, id, readMoney(amount));
     setIsSending(false);
     const curable = REFUSALS[String(outcome?.code)];
     if (outcome && !curable) return setIsSuccess(outcome.isDone);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Documents, MAKER } from '#/app/services/appConfig';
 import { clock } from '#/app/services/clock';
-import { moneyText } from '#/app/services/money';
+import { inCurrency, moneyText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { toastUntil } from '#/app/services/notices';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
@@ -14,7 +14,6 @@ import { LoadFailure } from '#/ui/LoadFailure';
 import { InfoModal } from '#/ui/sheets/InfoModal';
 import { StepSlider } from '#/ui/sliders/StepSlider';
 import { type Quote, useQuote } from '../../driving/useQuote';
-import { priceText } from '../../price';
 import { type ComputedTicket, computeTicket, paymentPath, useTollClient, type Vehicle } from '../requests';
 import { EtollJunctionStep } from './EtollJunctionStep';
 import { EtollTripDateStep, rightNow } from './EtollTripDateStep';
@@ -139,7 +138,7 @@ function EtollSummaryStep({
           description: t('etoll__ticket_valid_since', { date: `${day} ${hour}` }),
         },
       ]}
-      sumUpData={[{ label: t('amount'), description: priceText(ticket.price) }]}
+      sumUpData={[{ label: t('amount'), description: inCurrency(ticket.price) }]}
     />
   );
 }

@@ -10,11 +10,11 @@ import { useText } from '#/i18n';
 import { StepSlider } from '#/ui/sliders/StepSlider';
 import { useQuote } from '../../driving/useQuote';
 import { useTicketClient } from '../../ticketOperator/client';
-import { buyTicket, calculateTicket } from '../requests';
+import { buyTicket, calculateTicket, totalOf } from '../requests';
 import { ParkingDurationStep } from './ParkingDurationStep';
 import { ParkingSummaryStep } from './ParkingSummaryStep';
 import { ParkingCityStep, ParkingZoneStep } from './PlaceSteps';
-import { choiceOf, hasPrices, type ParkingPurchaseState, pick, type StepProps, totalOf } from './purchase';
+import { choiceOf, hasPrices, type ParkingPurchaseState, pick, type StepProps } from './purchase';
 
 /** City, zone, duration, price. A renewal comes with the first two. */
 export default function ParkingBuyTicketScreen(given: Omit<ParkingPurchaseState, 'duration'>) {

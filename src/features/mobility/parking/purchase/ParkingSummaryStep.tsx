@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { localTime } from '#/app/services/dates';
-import { type Money, moneyText } from '#/app/services/money';
+import type { Money } from '#/app/services/money';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { PriceSumUp } from '#/ui/blocks/PriceSumUp';
 import { TextAction } from '#/ui/buttons/TextAction';
@@ -13,18 +13,16 @@ import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { Quote } from '../../driving/useQuote';
 import { priceText } from '../../price';
-import type { CalculatedTicket, ParkingSubarea } from '../requests';
+import { type CalculatedTicket, type ParkingSubarea, totalOf } from '../requests';
 import { ParkingTicketTile } from './ParkingTicketTile';
-import { type ParkingPurchaseState, totalOf } from './purchase';
+import type { ParkingPurchaseState } from './purchase';
 
 type Fact = [label: string, description: string];
 
-const orNoPrice = (price?: Money) => (price ? priceText(price) : '0 PLN');
-
-const limitsOf = (zone: Partial<ParkingSubarea> = {}, fee?: Money): Fact[][] => [
+const limitsOf = (zone: Partial<ParkingSubarea> = {}, ticket?: CalculatedTicket): Fact[][] => [
   [
-    ['Minimalna cena', orNoPrice(zone.minimumPrice)],
-    ['Maksymalna cena', orNoPrice(zone.maximumPrice)],
+    ['Minimalna cena', priceText(zone.minimumPrice) || 'Brak'],
+    ['Maksymalna cena', priceText(zone.maximumPrice) || 'Brak'],
   ],
   [
     ['Minimalny czas', zone.minimumDuration ? `${zone.minimumDuration} min` : 'Brak'],
@@ -36,7 +34,7 @@ const limitsOf = (zone: Partial<ParkingSubarea> = {}, fee?: Money): Fact[][] => 
         ['Otwarcie strefy', zone.startTime || 'Brak'],
         ['Zamknięcie strefy', zone.endTime || 'Brak'],
       ],
-  [['Prowizja', orNoPrice(fee)]],
+  [['Prowizja', ticket ? priceText(ticket.fee ?? 0) : '']],
 ];
 
 const validityOf = ({ validFrom, validTo }: CalculatedTicket) =>
@@ -56,8 +54,8 @@ export function ParkingSummaryStep({
   const card = [useCard(), styles.card];
   const heading = [font(14, 'semiBold'), { color: neutral.darkGray }];
   const [isOpen, setIsOpen] = useState(true);
-  // The line doesn't jump to zero and back while another price is calculated.
-  const [price, setPrice] = useState(0);
+  // The last price stays in its line while another one is calculated.
+  const [price, setPrice] = useState<Money | null>(null);
   if (ticket && totalOf(ticket) !== price) setPrice(totalOf(ticket));
   const validity = ticket && validityOf(ticket);
 
@@ -102,7 +100,7 @@ export function ParkingSummaryStep({
       <View style={[card, styles.limits]}>
         <Text style={heading}>Dodatkowe informacje</Text>
         {isOpen &&
-          limitsOf(zone, ticket?.fee).map((facts, row) => (
+          limitsOf(zone, ticket).map((facts, row) => (
             <BulletDescriptionRow key={facts[0][0]} facts={facts} hasDivider={row < 3} />
           ))}
         <TextAction
@@ -111,7 +109,7 @@ export function ParkingSummaryStep({
           onPress={() => setIsOpen(!isOpen)}
         />
       </View>
-      <PriceSumUp price={price && moneyText(price)} currency="PLN" />
+      <PriceSumUp price={price} />
     </>
   );
 }

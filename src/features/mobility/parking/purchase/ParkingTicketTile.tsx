@@ -13,9 +13,10 @@ export function ParkingTicketTile({
 }: {
   label: string;
   ticketDuration: string;
-  ticketPrice?: Money;
+  ticketPrice?: Money | null;
 }) {
   const { neutral, primary } = usePalette();
+  const price = priceText(ticketPrice);
   return (
     <View style={styles.tile}>
       <Text numberOfLines={2} style={[font(12), { color: neutral.darkGray }]}>
@@ -24,10 +25,10 @@ export function ParkingTicketTile({
       <View style={styles.line}>
         <SvgIcon name="clock" size={18} color={primary.main} />
         <Text style={[font(15, 'semiBold'), { flex: 1, color: neutral.darkGray }]}>{ticketDuration}</Text>
-        {ticketPrice !== undefined && (
+        {price !== '' && (
           <View style={[styles.tag, { backgroundColor: primary.main }]}>
             <Text numberOfLines={1} style={[font(13, 'semiBold'), { color: '#000' }]}>
-              {priceText(ticketPrice)}
+              {price}
             </Text>
           </View>
         )}

@@ -1,6 +1,4 @@
-import type { Money } from '#/app/services/money';
 import type {
-  CalculatedTicket,
   Duration,
   LicensePlate,
   ParkingLocationWithTariff,
@@ -36,8 +34,6 @@ export function choiceOf({
   if (!city || !hasPrices(zone) || !duration) return undefined;
   return { tariffId: city.parkingTariff.id, subareaId: zone.id, duration, licensePlateId: userPlate.id };
 }
-
-export const totalOf = ({ price, fee }: CalculatedTicket): Money => price + (fee ?? 0);
 
 export interface StepProps {
   state: ParkingPurchaseState;

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { sumText, toMoney } from '#/app/services/money';
+import { isAmount, sumText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -36,8 +36,8 @@ export const GameProductBar = memo(function GameProductBar({
   const platform = product.platform || 'Other';
   const price = sumText(product.our_price, currency);
   const alert =
-    toMoney(notificationPrice) > 0 &&
-    `${t('games_and_software__notification_alert')} ${notificationPrice} PLN`;
+    isAmount(notificationPrice) &&
+    `${t('games_and_software__notification_alert')} ${sumText(notificationPrice)}`;
   return (
     <Press
       aria-label={[name, platform, price, alert].filter(Boolean).join(', ')}
@@ -63,8 +63,8 @@ export const GameProductBar = memo(function GameProductBar({
       </View>
       <View style={[styles.tag, { backgroundColor: primary.main }]}>
         <Text style={[font(14, 'semiBold'), { color: immutable.darkGray }]}>{price}</Text>
-        {toMoney(biggest) > 0 && (
-          <Text style={[styles.before, { color: immutable.darkGray }]}>{`${biggest} ${currency}`}</Text>
+        {isAmount(biggest) && (
+          <Text style={[styles.before, { color: immutable.darkGray }]}>{sumText(biggest, currency)}</Text>
         )}
       </View>
       <View style={styles.edge}>

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Documents, MAKER } from '#/app/services/appConfig';
 import { useForm } from '#/app/services/changes';
+import { isAmount } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
 import { useGuard } from '#/app/services/paymentGuard';
@@ -73,6 +74,7 @@ export function PayButton({ product }: { product: GameProduct }) {
     <ButtonNext
       inverted
       label={t(isFromWallet ? 'go_to_payment' : 'pay_with_paypal')}
+      disabled={!isAmount(product.ourPrice, 0)}
       isLoading={isBusy}
       onPress={() => {
         record(ACTION_SUB_NAMES.INIT_PAYMENT_CLICK);

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Common } from '#/app/services/common';
-import { moneyText, toMoney } from '#/app/services/money';
+import { inCurrency, moneyText, readMoney } from '#/app/services/money';
 import { useOpening } from '#/app/services/useOpening';
 import { useText } from '#/i18n';
 import { openSettings } from '#/platform/outside/openSettings';
@@ -13,7 +13,7 @@ import { BottomSheetModal } from '#/ui/sheets/BottomSheetModal';
 import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 import type { Price } from '../requests';
-import { isAlertPrice } from './facts';
+import { highestAlert, isAlertPrice } from './facts';
 
 /** Asks at which price the user wants to be told. Alerts come as notifications, so those must be allowed. */
 export function PriceAlertModal({
@@ -66,7 +66,7 @@ export function PriceAlertModal({
                   value={price}
                   onChangeText={(text) => setTyped(Common.onlyMonetaryAsString(text) || '0')}
                   isValid={typed === undefined ? 'empty' : isValid}
-                  error={`${t('price')}: 0.01 – ${moneyText(toMoney(ourPrice) - 1)} PLN`}
+                  error={`${t('price')}: 0.01 – ${inCurrency(highestAlert(ourPrice))}`}
                 />
               </View>
               <Text style={[styles.currency, { color: neutral.darkGray }]}>PLN</Text>
@@ -76,7 +76,7 @@ export function PriceAlertModal({
               label="Ok"
               disabled={!isValid}
               onPress={() => {
-                confirmed.current = moneyText(toMoney(price));
+                confirmed.current = moneyText(readMoney(price));
                 onClose();
               }}
             />

@@ -1,5 +1,5 @@
 import { GameSites } from '#/app/services/appConfig';
-import { readMoney, toMoney } from '#/app/services/money';
+import { isAmount, type Money, readMoney, sumOf } from '#/app/services/money';
 import type { t as lookUp } from '#/i18n';
 import type { GameProduct, Price } from '../requests';
 import { labelIn, TAGS, textOf } from '../tables';
@@ -42,7 +42,6 @@ export function searchesFor({ originalName, name }: Pick<GameProduct, 'name' | '
 export const videoAddress = (id: string) => `${GameSites.videos}/watch?v=${encodeURIComponent(id)}`;
 
 /** An alert waits for a price above nothing and below that of now. */
-export function isAlertPrice(typed: string, ourPrice: Price): boolean {
-  const amount = readMoney(typed) ?? 0;
-  return amount > 0 && amount < toMoney(ourPrice);
-}
+export const highestAlert = (ourPrice: Price): Money | null => sumOf(readMoney(ourPrice), -1);
+export const isAlertPrice = (typed: string, ourPrice: Price): boolean =>
+  isAmount(typed, 1, highestAlert(ourPrice));

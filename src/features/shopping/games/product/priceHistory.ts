@@ -1,5 +1,5 @@
 import { dayText } from '#/app/services/dates';
-import { type Money, toMoney } from '#/app/services/money';
+import { type Money, readMoney } from '#/app/services/money';
 import type { t as lookUp, TextKey } from '#/i18n';
 import { localTime, readLocal } from '../localTime';
 import type { GamePricePoint } from '../requests';
@@ -30,9 +30,14 @@ interface Chart {
 
 /** Nothing where there are too few prices to tell a story. */
 export function chartOf(newestFirst: GamePricePoint[], t: typeof lookUp): Chart | undefined {
-  if (newestFirst.length < FEWEST_POINTS) return undefined;
-  const points = [...newestFirst].reverse();
-  const prices = points.map(({ final_price }) => toMoney(final_price));
+  const points = newestFirst
+    .flatMap(({ final_price, created_at }) => {
+      const price = readMoney(final_price);
+      return price === null ? [] : { price, created_at };
+    })
+    .reverse();
+  if (points.length < FEWEST_POINTS) return undefined;
+  const prices = points.map(({ price }) => price);
   const days = [0, Math.floor(points.length / 2), points.length - 1].map((at) => {
     const day = points[at].created_at;
     const month = MONTHS[readLocal(day).getMonth()];

@@ -39,15 +39,14 @@ function Steps({ offer, receiver }: { offer: ShipmentTemplate; receiver?: Person
   const flags = validSteps(draft, offer);
 
   const submit = () => {
-    if (price === undefined) return;
+    if (price === null) return;
     recordAction('INPOST', ACTION_SUB_NAMES.INIT_PAYMENT_CLICK);
     openConfirmation('InpostTransferConfirmation', {
       currency: 'PLN',
       amountOperation: moneyText(price),
       priceNow: async () => {
         const latest = await fetchTemplates();
-        const priceThen = latest && priceOf(draft, latest);
-        return priceThen === undefined ? undefined : moneyText(priceThen);
+        return latest && moneyText(priceOf(draft, latest));
       },
       title: `${t('inpost__title')} ${draft.package.packageSize}`,
       recipient: MAKER,
@@ -117,7 +116,7 @@ function Steps({ offer, receiver }: { offer: ShipmentTemplate; receiver?: Person
             warning={isOneLocker(draft.parcel) ? t('inpost__alert_parcel__same') : undefined}
             onValueChange={(receiverParcel) => change('parcel', { receiverParcel })}
           />
-          {price !== undefined && <PriceSumUp price={moneyText(price)} currency="PLN" />}
+          {price !== null && <PriceSumUp price={price} />}
         </>
       ),
     },

@@ -1,4 +1,4 @@
-import { type Money, readMoney, toMoney } from '#/app/services/money';
+import { type Money, readMoney, sumOf } from '#/app/services/money';
 import type { PersonalData } from '#/app/services/personalData';
 import { digitsOf } from '#/ui/forms/mask';
 import {
@@ -82,11 +82,11 @@ export const firstDraft = (user: PersonalData, receiver?: Person): Draft => ({
   parcel: {},
 });
 
-/** Parcel and insurance together; nothing until a size is chosen that the carrier sells. */
-export function priceOf({ package: chosen }: Draft, offer: ShipmentTemplate): Money | undefined {
-  const price = readMoney(offer.templates.find(({ template }) => template === chosen.packageSize)?.price);
+/** Parcel and insurance together; null until both are chosen from what the carrier sells, at a price. */
+export function priceOf({ package: chosen }: Draft, offer: ShipmentTemplate): Money | null {
+  const parcel = offer.templates.find(({ template }) => template === chosen.packageSize);
   const insurance = offer.insurance_templates.find(({ name }) => name === chosen.insuranceName);
-  return price === null ? undefined : price + toMoney(insurance?.cost);
+  return sumOf(readMoney(parcel?.price), readMoney(insurance?.cost));
 }
 
 export const isOneLocker = ({ senderParcel, receiverParcel }: Draft['parcel']) =>
@@ -95,7 +95,7 @@ export const isOneLocker = ({ senderParcel, receiverParcel }: Draft['parcel']) =
 export function validSteps(draft: Draft, offer: ShipmentTemplate) {
   const { senderParcel, receiverParcel } = draft.parcel;
   return {
-    isStep1Valid: priceOf(draft, offer) !== undefined,
+    isStep1Valid: priceOf(draft, offer) !== null,
     isStep2Valid: areAnswered(SENDER_FIELDS, draft.sender),
     isStep3Valid: areAnswered(RECEIVER_FIELDS, draft.receiver),
     isStep4Valid: Boolean(senderParcel),

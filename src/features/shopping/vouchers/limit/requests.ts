@@ -34,7 +34,9 @@ export interface LimitParams {
 
 export type SumUpData = VoucherOffer & Omit<VoucherLimitOffer, 'agreements'> & { agreements: Consent[] };
 
-/** The first terms on which the user can have it in instalments, if there are any. */
+const TERMS = ['value', 'installment', 'pay', 'rrso', 'period'] as const;
+
+/** The first terms on which the user can have it in instalments, if there are any. Nobody agrees to what isn't told. */
 export async function fetchInstalments({
   client_shop_uuid,
   price,
@@ -46,7 +48,8 @@ export async function fetchInstalments({
     },
   );
   const data = answer?.status === 200 ? answer.data?.data : undefined;
-  return data?.offer?.[0] ? { ...data, offer: data.offer[0] } : undefined;
+  const offer = data?.offer?.[0];
+  return offer && TERMS.every((name) => offer[`${name}_formated`]) ? { ...data, offer } : undefined;
 }
 
 export const purchaseOnLimit = ({ id, price, agreements }: SumUpData) => ({

@@ -1,4 +1,4 @@
-import { toMoney } from '#/app/services/money';
+import { isAmount, readMoney, sumOf } from '#/app/services/money';
 import { tellOpener, useNavigation } from '#/app/services/navigation';
 import {
   ConfirmationPage,
@@ -14,7 +14,7 @@ import { groupedOrderPayment, type VoucherPaymentData } from './requests';
 /** Pays an order of the web shop, which then tells of the success. */
 export default function VoucherTransferConfirmationScreen({ data }: { data: VoucherPaymentData }) {
   const { key } = useNavigation().state;
-  const isDiscounted = toMoney(data.amountBeforeDiscount) > toMoney(data.amount);
+  const isDiscounted = isAmount(data.amountBeforeDiscount, sumOf(readMoney(data.amount), 1));
   const summary = summaryOf(
     {
       currency: data.currency,

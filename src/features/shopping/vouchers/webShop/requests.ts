@@ -1,5 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { toMoney } from '#/app/services/money';
+import { isAmount } from '#/app/services/money';
 import type { Amount } from '../requests';
 
 export interface VoucherPaymentData {
@@ -22,8 +22,7 @@ export async function fetchPayment(uuid: string): Promise<VoucherPaymentData | u
     body: { control: uuid },
   });
   const { status, data } = (answer?.status === 200 && answer.data) || {};
-  if (status !== 'ok' || !data?.order || !data.currency || toMoney(data.payment_amount) <= 0)
-    return undefined;
+  if (status !== 'ok' || !data?.order || !data.currency || !isAmount(data.payment_amount)) return undefined;
   return {
     amount: data.payment_amount,
     amountBeforeDiscount: data.amount_before_discount,

@@ -1,4 +1,4 @@
-import { toMoney } from '#/app/services/money';
+import { isAmount } from '#/app/services/money';
 
 /** The order that the address of the partner's checkout carries. */
 export interface OrvaneCheckoutData {
@@ -37,7 +37,7 @@ function isOrder(record: any): record is OrvaneCheckoutData {
     [transactionUuid, amount, currency, operationName, recipientsName, externalId].every(isFilled) &&
     // It becomes part of the path of a signed request.
     /^[a-z\d-]+$/i.test(transactionUuid) &&
-    toMoney(amount) > 0
+    isAmount(amount)
   );
 }
 
