@@ -29,18 +29,25 @@ async function arrived(page: Page, send: () => Promise<void>): Promise<Buffer> {
 
 test.beforeEach(({ page }) => page.goto('/?kit=uploads'));
 
-test('a picture arrives byte for byte, and its progress shows on the way', async ({ page, context }) => {
+test('a picture arrives byte for byte, however long that takes while something moves', async ({
+  page,
+  context,
+}) => {
+  await page.clock.install();
   const network = await context.newCDPSession(page);
   await network.send('Network.enable');
-  const slow = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 500_000 };
+  const slow = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 250_000 };
   await network.send('Network.emulateNetworkConditions', slow);
   const large = Buffer.concat([PICTURE, randomBytes(1_000_000)]);
   const served = await arrived(page, async () => {
     await pick(page, 'Send a picture', 'żółty kot.png', 'image/png', large);
-    await expect(page.getByRole('progressbar', { name: 'Sending' })).toHaveAttribute(
-      'aria-valuenow',
-      /^[1-9]\d?$/,
-    );
+    const progress = page.getByRole('progressbar', { name: 'Sending' });
+    for (const least of [1, 12, 24, 36, 48, 60, 72, 84]) {
+      await expect
+        .poll(async () => Number(await progress.getAttribute('aria-valuenow')))
+        .toBeGreaterThan(least);
+      await page.clock.fastForward(18_000);
+    }
   });
   expect(served.equals(large)).toBe(true);
   await expect(page.getByText('Arrived: żółty kot.png')).toBeVisible();

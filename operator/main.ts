@@ -38,7 +38,11 @@ app.get('*', (context) =>
   /\.\w+$|^\/(operator|[\w-]+\/api)(\/|$)/.test(context.req.path) ? context.notFound() : context.html(page),
 );
 
-serve({ fetch: app.fetch, port }, () => console.log(`Zelvora runs at http://localhost:${port}`));
+// By a slow network, photos take longer than the five minutes that Node would allow.
+const serverOptions = { requestTimeout: 0 };
+serve({ fetch: app.fetch, port, serverOptions }, () =>
+  console.log(`Zelvora runs at http://localhost:${port}`),
+);
 
 // Ends by the usual way, which writes what the operator still has to remember.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());

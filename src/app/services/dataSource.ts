@@ -67,9 +67,8 @@ export type Handlers<Body = any> = StatusHandler<Body> & {
   onEnd?: () => void;
 };
 
+/** For an answer; an upload may take longer, while something moves. */
 const LONGEST_WAIT = 30_000;
-/** With a file in it, whichever way that goes. */
-export const LONGEST_WITH_FILE = 120_000;
 
 /** Headers for the requests that are made in the app's name, before anybody has logged in. */
 export const serviceHeaders = () => ({
@@ -184,9 +183,12 @@ class Client {
         }),
       );
     const sendForm = (authorization?: string) =>
-      within(LONGEST_WITH_FILE, async (signal) => {
+      within(LONGEST_WAIT, async (signal, waitAnew) => {
         const { upload } = await import('#/platform/outside/upload');
-        const onProgress = (share: number) => isOutdated() || handlers.onProgress?.(share);
+        const onProgress = (share: number) => {
+          waitAnew();
+          if (!isOutdated()) handlers.onProgress?.(share);
+        };
         return upload(address, {
           method,
           headers: headersWith(authorization),
@@ -219,12 +221,17 @@ class Client {
 
 async function within<Result>(
   longest: number,
-  run: (signal: AbortSignal) => Promise<Result>,
+  run: (signal: AbortSignal, waitAnew: () => void) => Promise<Result>,
 ): Promise<Result> {
   const abort = new AbortController();
-  const cancelWait = clock.after(longest, () => abort.abort());
+  const wait = () => clock.after(longest, () => abort.abort());
+  let cancelWait = wait();
+  const waitAnew = () => {
+    cancelWait();
+    cancelWait = wait();
+  };
   try {
-    return await run(abort.signal);
+    return await run(abort.signal, waitAnew);
   } finally {
     cancelWait();
   }

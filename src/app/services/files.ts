@@ -9,12 +9,15 @@ import {
   shareFile,
   shareText,
 } from '#/platform/storage/files';
-import { fetchWithin, LONGEST_WITH_FILE } from './dataSource';
+import { fetchWithin } from './dataSource';
 import { toastText } from './notices';
 import { webAddress } from './opener';
 import { signatureAt, signer } from './signing';
 
 export type { SavedFile };
+
+/** For a file to arrive. */
+const LONGEST_DOWNLOAD = 120_000;
 
 function bytesOf(base64: string): Uint8Array {
   const letters = atob(base64);
@@ -69,7 +72,7 @@ export async function fetchFile(
         ...headers,
       },
     };
-    return await fetchWithin(LONGEST_WITH_FILE, address, init, async (answer) => {
+    return await fetchWithin(LONGEST_DOWNLOAD, address, init, async (answer) => {
       const sent = isBase64 ? bytesOf(await answer.text()) : new Uint8Array(await answer.arrayBuffer());
       const content = isPdf ? pdfIn(sent) : sent;
       if (!answer.ok || !content?.byteLength || session !== signer.session()) return undefined;

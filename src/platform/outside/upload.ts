@@ -15,6 +15,7 @@ interface Upload {
   headers: Record<string, string>;
   fields: object;
   signal: AbortSignal;
+  /** Called whenever something has moved. */
   onProgress: (share: number) => void;
 }
 
@@ -29,7 +30,8 @@ export async function upload(
     const request = new XMLHttpRequest();
     request.open(method, address);
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value);
-    request.upload.onprogress = ({ loaded, total }) => total > 0 && onProgress(Math.min(loaded / total, 1));
+    request.upload.onprogress = ({ loaded, total }) =>
+      onProgress(total > 0 ? Math.min(loaded / total, 1) : 0);
     request.onload = () =>
       resolve({
         status: request.status,
