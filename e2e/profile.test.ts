@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { hold } from './answers';
 import { open, shownScreen, skipTour } from './app';
 import { expectHome, logIn, newAccount, typePin } from './login';
 
@@ -13,13 +14,15 @@ test('who logs out is out, at the operator too, and comes back with the PIN only
 
   await page.getByRole('button', { name: 'Profile' }).click();
   const unbound = page.waitForResponse('**/fcmtoken/set-if-different');
+  const release = await hold(page, '/fcmtoken/set-if-different');
   await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByRole('textbox', { name: 'Enter your phone number' })).toBeVisible();
+  release();
   const answer = await unbound;
   expect([answer.status(), answer.request().postDataJSON()], 'where the pushes go').toEqual([
     200,
     { fcmToken: '' },
   ]);
-  await expect(page.getByRole('textbox', { name: 'Enter your phone number' })).toBeVisible();
   await expect.poll(askAgain, 'the token').toBe(401);
   await open(page, 'MemberProfile');
   expect(await shownScreen(page)).toBe('NonMemberPhone');

@@ -78,6 +78,17 @@ test('a token works until its logout, and for its own user only', async () => {
   expect((await show(anna)).status).toBe(401);
 });
 
+test('a phone shows the pushes of its latest user alone', async () => {
+  const { post, logIn, anna, piotr } = setUp();
+  for (const number of [ANNA, PIOTR])
+    await post(
+      '/wallet/api/wallet/user/fcmtoken/set-if-different',
+      { fcmToken: 'phone' },
+      await logIn(number),
+    );
+  expect([anna.pushToken, piotr.pushToken]).toEqual([undefined, 'phone']);
+});
+
 test('a wrong body is refused by the name of its field', async () => {
   const { post, logIn, money } = setUp();
   const anna = await logIn(ANNA);

@@ -127,6 +127,8 @@ export function signIn(operator: Operator) {
     '/wallet/user/fcmtoken/set-if-different',
     z.object({ fcmToken: z.string().nullish() }),
     ({ account, body }) => {
+      // A phone has one user: whoever logs in there takes it from the one before.
+      for (const other of state.accounts) if (other.pushToken === body.fcmToken) other.pushToken = undefined;
       account.pushToken = body.fcmToken || undefined;
       return { status: 'ok' };
     },

@@ -14,11 +14,14 @@ export function onSessionEnd(cleanUp: () => void): () => void {
   return () => void cleanUps.delete(cleanUp);
 }
 
-/** The one way out, for every reason to leave: nothing of the user is left for the next one. */
-export function endSession(): void {
+/**
+ * The one way out, for every reason to leave: nothing of the user is left for the next one. The operator hears of it
+ * after `lastWord`, which still needs the login.
+ */
+export function endSession(lastWord?: Promise<void>): void {
   void UserActions.recordUserActions();
   const wasLoggedIn = session.isLoggedIn();
-  session.logout();
+  session.logout(lastWord);
   forgetClients();
   ObjectStorage.use(storageTypes.WALLET_API).clear();
   ObjectStorage.use('loan').clear();

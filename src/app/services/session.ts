@@ -2,6 +2,7 @@ import { activity } from './activity';
 import { APIEndpoints } from './appConfig';
 import { APINames, DataSource, type Response, signer } from './dataSource';
 import type { PersonalData } from './personalData';
+import { signatureFor } from './signing';
 import { registry, Storage, walletStorage } from './storage';
 import { validators } from './validators';
 
@@ -105,9 +106,15 @@ class Session {
     return response;
   }
 
-  /** Tells the operator, who refuses the token from then on, and forgets the user. */
-  logout(): void {
-    if (this.credentials()) void this.client.post(APIEndpoints.userLogout, { isUnseen: true });
+  /** Tells the operator, who refuses the token from then on, and forgets the user at once. */
+  logout(lastWord?: Promise<void>): void {
+    const Authorization = signatureFor(APINames.LARAVEL_WALLET);
+    if (Authorization) {
+      const tell = () =>
+        void this.client.post(APIEndpoints.userLogout, { headers: { Authorization }, isUnseen: true });
+      if (lastWord) void lastWord.then(tell);
+      else tell();
+    }
     this.uuid = this.token = this.uniqueToken = this.dovrinToken = this.etollToken = '';
     this.tollTokenUnderWay = undefined;
     this.record = null;

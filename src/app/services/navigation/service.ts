@@ -129,8 +129,8 @@ export const loginRoute = () => (screenProps().loginMode === 'sms' ? 'NonMemberP
 /** For who wants to leave: a finger or face lets them in again only after they have pressed for it. */
 export function leaveWallet(): void {
   // Who only idles still learns of their money.
-  if (session.credentials()) void tellPushToken('');
-  endSession();
+  const forgetPhone = () => new Promise<void>((done) => void tellPushToken('', done));
+  endSession(session.credentials() ? forgetPhone() : undefined);
   navigate(loginRoute(), { asksOwner: false });
 }
 
