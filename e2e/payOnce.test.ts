@@ -1,7 +1,7 @@
 import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
 import { expectScreen, inApp, middleOf, open, shownScreen } from './app';
 import { newAccount, openWallet } from './login';
-import { agree, agreeToAny, follow, paid, pressImpatiently, UNKNOWN } from './paying';
+import { agree, agreeToAny, EARLIER, follow, paid, pressImpatiently, UNKNOWN } from './paying';
 
 /** Long enough for a browser that repeats a lost request on each connection it still has. */
 const FOR_GOOD = 20;
@@ -313,11 +313,13 @@ for (const [name, form, params] of [
     await goBack();
     expect(await paid(page.request, uuid)).toEqual([1000, 1000]);
 
-    // Sent again with another title, it is the same transfer, and the user learns which one was made.
+    // Sent again with another title, the user learns which one was made, and may make this one too.
     await page.getByRole('textbox', { name: 'Title' }).fill('Zwrot 3');
     await pay();
-    await expectScreen(page, 'TransferFinishing');
-    await expect(page.getByText(/already been done.*Zwrot 2/s)).toBeVisible();
+    await expect(page.getByRole('alert')).toContainText(new RegExp(`${EARLIER}.*Zwrot 2`));
     expect(await paid(page.request, uuid)).toEqual([1000, 1000]);
+    await pressImpatiently(confirm(page));
+    await expectScreen(page, 'TransferFinishing');
+    expect(await paid(page.request, uuid)).toEqual([1000, 1000, 1000]);
   });
 }

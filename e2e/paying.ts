@@ -3,6 +3,9 @@ import { KEY } from '../operator/shared/callerOf';
 
 export const UNKNOWN = "We don't know whether the payment went through";
 
+/** What follows is the name of what was done before the user changed it. */
+export const EARLIER = 'Only this was done: ';
+
 /** What the user has paid, in hundredths. The books must balance whatever happens. */
 export async function paid(request: APIRequestContext, uuid: string): Promise<number[]> {
   const { sums, bookings } = await (await request.get(`/operator/books/${uuid}`)).json();

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { expect, type Page, type Route, test } from '@playwright/test';
 import { balance, expectScreen, inApp, open, shownScreen, skipTour } from './app';
 import { expectHome, newUser } from './login';
-import { agreeToAny, paid, pressImpatiently, UNKNOWN } from './paying';
+import { agreeToAny, EARLIER, paid, pressImpatiently, UNKNOWN } from './paying';
 import type { Sale } from './sale';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -12,7 +12,7 @@ const FOLDER = join(__dirname, 'sales');
 const SALES = readdirSync(FOLDER).flatMap((file): Sale[] => require(join(FOLDER, file)).sales);
 
 const REFUSED = "We can't complete this payment";
-const UNKNOWN_REQUEST = "We don't know whether this has been saved";
+const UNKNOWN_REQUEST = "We don't know whether this worked";
 
 type Answer = (route: Route) => Promise<void>;
 
@@ -156,13 +156,15 @@ for (const sale of SALES) {
       expect(await spent()).toBe(price);
     });
 
-    await test.step('changed, sent again, refused and confirmed again, it is still the same payment', async () => {
+    await test.step('changed, sent again, refused and confirmed again, it is no second payment', async () => {
       await goBack(page);
       const title = page.getByRole('textbox', { name: 'Title', exact: true });
+      const code = page.getByPlaceholder('Discount code');
       if (await title.isVisible()) await title.fill('Another');
       await openConfirmation();
-      const code = page.getByPlaceholder('Discount code');
+      let isOther = await page.getByRole('main').getByText('Another', { exact: true }).isVisible();
       if (await code.isVisible()) {
+        isOther = true;
         await code.fill('TANIEJ');
         await page.getByRole('button', { name: 'Apply the discount code' }).click();
         await expect(page.getByText(/^You save/)).toBeVisible();
@@ -170,7 +172,9 @@ for (const sale of SALES) {
       await confirm(refuse(400));
       await expect(alert).toContainText(REFUSED);
       await confirm(letThrough);
-      await expectDone(page);
+      // Who has changed it learns what was paid, and that this wasn't.
+      if (isOther) await expect(alert).toContainText(EARLIER);
+      else await expectDone(page);
       expect(await spent()).toBe(price);
       expect(requests).toBe(presses);
     });

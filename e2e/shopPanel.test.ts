@@ -3,6 +3,7 @@ import { qrPng } from '../operator/shared/pictures';
 import { change, loseAnswer } from './answers';
 import { expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
+import { EARLIER } from './paying';
 import { button, expectBought, findOffer } from './vouchers';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' }, permissions: ['clipboard-read', 'clipboard-write'] });
@@ -78,7 +79,7 @@ test('a shop makes, edits and shares a link, sends an order and looks through lo
   await expect(rows).toHaveCount(4);
 });
 
-test('a form whose answer is lost may be changed and sent again: what it makes is made once', async ({
+test('a form whose answer is lost may be changed and sent again: its user learns what was made', async ({
   page,
 }) => {
   await openPanel(page);
@@ -90,11 +91,12 @@ test('a form whose answer is lost may be changed and sent again: what it makes i
   await press(page, 'Ok');
   await fill(page, { Amount: '80' });
   await press(page, 'Add');
-  await expect(page.getByText(/^This had already been done before your last change:/)).toContainText('60.00');
+  await expect(page.getByRole('dialog')).toContainText(`${EARLIER}Dzwonek · 60.00`);
+  await press(page, 'Ok', 'Add');
   await confirmResult(page, 'The payment link has been added', 'LoanByLinkLinksDetail');
-  await expect(shown(page, '60 PLN')).toBeVisible();
+  await expect(shown(page, '80 PLN')).toBeVisible();
   await press(page, 'Go back');
-  await expect(button(page, /^Dzwonek/)).toHaveText([/60 PLN/]);
+  await expect(button(page, /^Dzwonek/)).toHaveText([/80 PLN/, /60 PLN/]);
 });
 
 test('an offer with pictures, an address and codes is bought by somebody else', async ({ page, browser }) => {

@@ -154,7 +154,7 @@ export function services(app: Hono, state: State): Operator['service'] {
         const paths = names.map((one) => `/${one}/api${path}`);
         app.on(method, paths, async (context) => {
           const sent = await readBody(context.req);
-          return once(context, sent, async () => {
+          return once(context, async () => {
             const result = await answerTo(context, sent).catch((error) => {
               if (error instanceof Refusal) return refuse(error);
               if (error instanceof LackOfFunds) return { lackOfFunds: true };

@@ -10,10 +10,10 @@ async function setUp() {
   const operator = createOperator({ state });
   const { post, logIn } = callerOf(operator);
   const [anna, piotr] = [await logIn('48600100200'), await logIn('48600100300')];
-  const send = async (from: string, amountOperation: number, key: string) => {
+  const send = async (from: string, amountOperation: number, key: string, id = key) => {
     const mobilePhone = from === piotr ? '600100200' : '600100300';
     const transfer = { mobilePhone, amountOperation, title: 'Lody' };
-    return (await post(TRANSFER, transfer, from, { 'Idempotency-Key': key })).body;
+    return (await post(TRANSFER, transfer, from, { 'Idempotency-Key': key, 'Request-Id': id })).body;
   };
   return { state, operator, post, logIn, anna, piotr, send };
 }
@@ -21,7 +21,11 @@ async function setUp() {
 test('what is done under a key is done once, for a new login, a changed form and a new start too', async () => {
   const { state, logIn, anna, send } = await setUp();
   const booked = state.bookings.length;
-  const answers = await Promise.all([send(anna, 7.13, 'one'), send(anna, 7.13, 'one'), send(anna, 5, 'two')]);
+  const answers = await Promise.all([
+    send(anna, 7.13, 'one'),
+    send(anna, 7.13, 'one', 'again'),
+    send(anna, 5, 'two'),
+  ]);
   expect(answers).toEqual(Array(3).fill({ sent: true }));
   expect(state.bookings).toHaveLength(booked + 2);
   const again = await logIn('48600100200');
@@ -35,26 +39,13 @@ test('what is done under a key is done once, for a new login, a changed form and
     return answer.headers.get('Idempotent-Replayed');
   };
   const transfer = { title: 'Lody', amountOperation: 7.13, mobilePhone: '600100300' };
-  expect(await replayed(transfer, anna)).toBe('same');
-  expect(await replayed(transfer, again)).toBe('same');
-  expect(await replayed({ ...transfer, amountOperation: 9.99 }, again)).toBe('other');
+  for (const [body, signature] of [
+    [transfer, anna],
+    [transfer, again],
+    [{ ...transfer, amountOperation: 9.99 }, again],
+  ] as const)
+    expect(await replayed(body, signature)).toBe('one');
   expect(kept.bookings).toHaveLength(booked + 2);
-});
-
-test('a form sent again has another boundary and is the same, until a file in it differs', async () => {
-  const { operator, anna } = await setUp();
-  const upload = async (text: string) => {
-    const body = new FormData();
-    body.append('file', new File([text], 'bill.pdf'));
-    const headers = { Authorization: `Basic ${btoa(anna)}`, 'Idempotency-Key': 'bill' };
-    const answer = await operator.request('/documents/api/store', { method: 'POST', headers, body });
-    return [answer.headers.get('Idempotent-Replayed'), await answer.text()];
-  };
-  const [, bill] = await upload('%PDF-1');
-  expect([await upload('%PDF-1'), await upload('%PDF-2')]).toEqual([
-    ['same', bill],
-    ['other', bill],
-  ]);
 });
 
 test('who ends their own login by what they do may still repeat it', async () => {

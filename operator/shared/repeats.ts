@@ -8,8 +8,8 @@ import { part, type State } from './state';
 const MOST_KEPT = 200_000;
 
 interface Answer {
-  /** Hash of what the request held. */
-  to: string;
+  /** The `Request-Id` of what was done. */
+  to?: string;
   status: ContentfulStatusCode;
   /** Only the request's own key opens it: an answer may hold a token or a card's number. */
   sealed: string;
@@ -23,23 +23,11 @@ function isRefusal(text: string): boolean {
   return lackOfFunds !== undefined || isError || [sent, seted, returned?.positive].includes(false);
 }
 
-/** The same for equal bodies, whatever the order of their fields, and for equal forms, whatever their boundary. */
-const contentOf = (body: unknown): string =>
-  hashToken(
-    JSON.stringify(body, (_name, value) => {
-      if (ArrayBuffer.isView(value)) return Buffer.from(value as Uint8Array).toString('base64');
-      if (!value || typeof value !== 'object' || Array.isArray(value)) return value;
-      return Object.keys(value)
-        .sort()
-        .map((name) => [name, value[name]]);
-    }) ?? '',
-  );
-
 /**
  * Browsers and phones send a request again by themselves when its connection breaks, even if it had arrived, and
  * so does a user who never saw the answer. What was done under an `Idempotency-Key` is done once: whoever sends that
- * key again reads what was done, also after a restart, with a new login, or with a changed form. What has failed or
- * was refused is not kept: it may succeed the next time.
+ * key again reads what was done, also after a restart, with a new login, or with a changed form, and by which of its
+ * requests. What has failed or was refused is not kept: it may succeed the next time.
  */
 export function repeats(state: State) {
   const bySigner = part<Record<string, Record<string, Answer>>>(state, 'answers', () => ({}));
@@ -56,7 +44,7 @@ export function repeats(state: State) {
     }
   };
 
-  return async (context: Context, body: unknown, act: () => Promise<Response>): Promise<Response> => {
+  return async (context: Context, act: () => Promise<Response>): Promise<Response> => {
     const key = context.req.header('Idempotency-Key');
     const signature = context.req.header('Authorization');
     if (!key || !signature) return act();
@@ -65,16 +53,15 @@ export function repeats(state: State) {
     const place = () => {
       const account = basicUser(state, context) ?? bearerUser(state, context);
       const signer = account?.uuid ?? hashToken(signature);
-      return { signer, name: hashToken([signer, context.req.path, key].join(' ')) };
+      return { signer, name: hashToken(`${signer} ${key}`) };
     };
     while (underWay.has(place().name)) await underWay.get(place().name);
     const { signer, name } = place();
-    const to = contentOf(body);
     const known = bySigner[signer]?.[name];
     if (known)
       return context.body(unseal(known.sealed, key), known.status, {
         'Content-Type': 'application/json',
-        'Idempotent-Replayed': known.to === to ? 'same' : 'other',
+        'Idempotent-Replayed': known.to ?? '',
       });
 
     let end = () => {};
@@ -86,7 +73,11 @@ export function repeats(state: State) {
         return response;
       const text = await response.clone().text();
       if (!isRefusal(text))
-        keep(place(), { to, status: response.status as ContentfulStatusCode, sealed: seal(text, key) });
+        keep(place(), {
+          to: context.req.header('Request-Id'),
+          status: response.status as ContentfulStatusCode,
+          sealed: seal(text, key),
+        });
       return response;
     } finally {
       underWay.delete(name);

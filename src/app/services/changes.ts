@@ -1,78 +1,36 @@
-import { useState } from 'react';
-import { t } from '#/i18n';
 import { clock } from './clock';
 import type { Response } from './dataSource';
-import { toast } from './notices';
-import { signer } from './signing';
 
-interface Attempt {
-  key: string;
-  /** What was sent under it, as names, by content. */
-  sent: Map<string, string>;
+interface Sent {
+  /** What the user knows it by: "20.00 PLN · Pizza". */
+  name: string;
+  body?: object;
 }
 
 /**
- * What is done once, however often it is sent and whatever is changed in it meanwhile: as long as nobody knows what
- * became of a form, another content is no other wish. By service and path, since a form may also fetch or upload.
+ * What the user fills in and sends is one wish, whatever is changed in it and however often it is sent, until an
+ * answer tells what became of it. The next press is the next wish.
  */
-export type Form = Map<string, Attempt>;
-
-export const newForm = (): Form => new Map();
-
-/** The form that this component is. It goes with its screen. */
-export const useForm = (): Form => useState(newForm)[0];
-
-const newKey = () => `${clock.now()}-${Math.random().toString(36).slice(2)}`;
-
-/** The latest change of each service that nobody knows to be done. */
-const latest = new Map<string, { content: string; form: Form }>();
-
-/** Without a form, the same change sent once more before its outcome is known is no second one. */
-function formFor(service: string, content: string): Form {
-  const last = latest.get(service);
-  if (last?.content === content) return last.form;
-  const form = newForm();
-  latest.set(service, { content, form });
-  return form;
+export interface Form {
+  wish?: { key: string; sent: Map<string, Sent> };
 }
 
-/** The header by which the operator says that it had done this already, and with another content. */
+export const newForm = (): Form => ({});
+
+const unique = () => `${clock.now()}-${Math.random().toString(36).slice(2)}`;
+
+/** The headers by which the operator knows a wish, and tells which of its requests was done. */
+export const KEY = 'Idempotency-Key';
+export const REQUEST = 'Request-Id';
 export const REPLAYED = 'Idempotent-Replayed';
-const OTHER = 'other';
 
-/** Gives a change its key, and takes its end. */
-export function beginChange(
-  service: string,
-  path: string,
-  { body, form: ownForm, name = t('transfers__info__done') }: { body?: object; form?: Form; name?: string },
-) {
-  const content = JSON.stringify([signer.session(), path, body]);
-  const form = ownForm ?? formFor(service, content);
-  const place = `${service} ${path}`;
-  const attempt: Attempt = form.get(place) ?? { key: newKey(), sent: new Map() };
-  form.set(place, attempt);
-  attempt.sent.set(content, name);
-  return {
-    key: attempt.key,
-    end(answer: Response | Error): void {
-      if (answer instanceof Error) return;
-      answer.form = ownForm;
-      // A refusal ends nothing: who tries again still means the same thing.
-      if (answer.status !== 200 || saysNo(answer.data)) return;
-      if (form.get(place) === attempt) form.delete(place);
-      if (latest.get(service)?.form === form) latest.delete(service);
-      if (answer.replayed !== OTHER) return;
-      attempt.sent.delete(content);
-      toast([t('more__done_before'), ...attempt.sent.values()].join('\n'), 'long');
-    },
-  };
+/** For what is no form: each press is a wish of its own, which browsers and phones may still send twice. */
+export const singleWish = () => ({ [KEY]: unique() });
+
+/** Not this was done, but what the same wish had sent before it was changed. Another press does this. */
+export interface Earlier extends Sent {
+  kind: 'earlier';
 }
-
-/** The services' ways of saying no with status 200. */
-const saysNo = (body: any): boolean =>
-  body?.lackOfFunds !== undefined ||
-  body?.status === 'error' ||
-  [body?.sent, body?.seted, body?.return?.positive].includes(false);
 
 /** Nothing was done, and the user may try again. */
 export interface Refused {
@@ -83,14 +41,43 @@ export interface Refused {
   body: any;
 }
 
-/** What has become of a change. Only the operator's own words say that it wasn't made. */
-export type Outcome<Body = any> =
+/** What an answer says of a change. Only the operator's own words say that it wasn't made. */
+export type Reading<Body = any> =
   | { kind: 'done'; body: Body }
   | Refused
   /** Nobody knows, neither after a missing answer nor after a failure of the server. */
   | { kind: 'unknown' };
 
-export function outcomeOf<Body>(response: Response<Body> | undefined): Outcome<Body> {
+/** What has become of a form. */
+export type Outcome<Body = any> = Reading<Body> | Earlier;
+
+/** Sends a form once more. Settles with what became of the wish by what `read` makes of the answer. */
+export async function sendForm<End extends { kind: string }>(
+  form: Form,
+  sent: Sent,
+  send: (headers: Record<string, string>) => Promise<Response | undefined>,
+  read: (answer: Response | undefined) => End,
+): Promise<End | Earlier> {
+  form.wish ??= { key: unique(), sent: new Map() };
+  const { wish } = form;
+  const id = unique();
+  wish.sent.set(id, sent);
+  const answer = await send({ [KEY]: wish.key, [REQUEST]: id });
+  const end = read(answer);
+  // A refusal ends nothing: what was sent before it may still arrive.
+  if (end.kind !== 'done') return end;
+  if (form.wish === wish) form.wish = undefined;
+  const done = wish.sent.get(answer?.replayed ?? id) ?? sent;
+  return JSON.stringify(done) === JSON.stringify(sent) ? end : { kind: 'earlier', ...done };
+}
+
+/** The services' ways of saying no with status 200. */
+const saysNo = (body: any): boolean =>
+  body?.lackOfFunds !== undefined ||
+  body?.status === 'error' ||
+  [body?.sent, body?.seted, body?.return?.positive].includes(false);
+
+export function outcomeOf<Body>(response: Response<Body> | undefined): Reading<Body> {
   const { status = 0, data: body } = response ?? {};
   if (status === 200 && !saysNo(body)) return { kind: 'done', body: body as Body };
   // A gateway on the way says 400 too, but in no words of the operator, who may have done it meanwhile.

@@ -1,5 +1,5 @@
 import { t } from '#/i18n';
-import { newForm, onChange } from './changes';
+import { onChange } from './changes';
 import { APINames, DataSource, pathOfPage, serviceHeaders, signer } from './dataSource';
 import { useNotices } from './notices';
 import { session } from './session';
@@ -211,53 +211,6 @@ test.each([
     expect(useNotices.getState().failure?.includes(t('check_connection_to_the_internet'))).toBe(isBlamed);
   },
 );
-
-const keyOf = (at: number) => (requests[at].init.headers as any)['Idempotency-Key'];
-const bodies = () => requests.map(({ init }) => init.body);
-
-test('a form is one wish until its outcome is known, whatever is changed in it; two forms are two', async () => {
-  const form = newForm();
-  const send = async (amount: number, status?: number, own = form) => {
-    const done = client.post('/pay', { form: own, body: { amount } });
-    const request = requests.at(-1)!;
-    if (status) request.answer({ status, body: '{}' });
-    else request.lose();
-    await done;
-    return keyOf(requests.length - 1);
-  };
-  const key = await send(10);
-  expect(await send(10, 500)).toBe(key);
-  expect(await send(20, 400)).toBe(key);
-  expect(await send(20, 200, newForm())).not.toBe(key);
-  expect(await send(30, 200)).toBe(key);
-  expect(await send(30, 200)).not.toBe(key);
-});
-
-test('without a form, the same change sent again at once is no second one; a switch still follows', async () => {
-  const send = async (isOn: boolean, isLost = false) => {
-    const done = client.post('/switch', { body: { isOn } });
-    if (isLost) requests.at(-1)!.lose();
-    else requests.at(-1)!.answer({ status: 200, body: '{}' });
-    await done;
-    return keyOf(requests.length - 1);
-  };
-  const first = await send(true, true);
-  expect(await send(true, true)).toBe(first);
-  expect(await send(false)).not.toBe(first);
-  expect(await send(true)).not.toBe(first);
-  expect(bodies()).toHaveLength(4);
-});
-
-test('who has changed a form that was done already learns what was done', async () => {
-  const form = newForm();
-  const lost = client.post('/pay', { form, name: 'Pizza', body: { amount: 10 } });
-  requests[0].lose();
-  await lost;
-  const done = client.post('/pay', { form, name: 'Ice', body: { amount: 20 } });
-  requests[1].answer({ status: 200, body: '{"sent":1}', headers: { 'Idempotent-Replayed': 'other' } });
-  expect((await done)?.data).toEqual({ sent: 1 });
-  expect(useNotices.getState().toasts.map(({ text }) => text)).toEqual([`${t('more__done_before')}\nPizza`]);
-});
 
 test('after a logout nobody hears of a change', async () => {
   logIn('anna');

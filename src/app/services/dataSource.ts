@@ -1,6 +1,15 @@
 import { languageTag } from '#/i18n';
 import { APIes, APINames, serviceAddress } from './appConfig';
-import { beginChange, type Form, REPLAYED, tellChange } from './changes';
+import {
+  type Earlier,
+  type Form,
+  outcomeOf,
+  REPLAYED,
+  type Reading,
+  sendForm,
+  singleWish,
+  tellChange,
+} from './changes';
 import { clock } from './clock';
 import { failureText, refusalText, showFailure, showUnknown } from './notices';
 import { base64, basic, renewalOf, signatureFor, signer, takesLogin } from './signing';
@@ -12,14 +21,9 @@ export { APINames, base64, signer };
 export interface Response<Body = any> {
   status: number;
   data: Body;
-  /** The operator had done this before: "same", or "other" where the form was changed since. */
+  /** The operator had done this before: the request of which this is the answer. */
   replayed?: string;
-  /** With which it was sent. */
-  form?: Form;
 }
-
-/** By this type `SaveButton` knows that a request takes its form along. */
-export type FormAnswer<Body = any> = Promise<(Response<Body> & { form: Form }) | undefined>;
 
 /** What a failed request tells: never its body or headers, which hold PINs and tokens. */
 interface RequestFacts {
@@ -44,12 +48,19 @@ export interface Options {
 }
 
 interface ChangeOptions extends Options {
-  /** What the user has filled in: done once, also if it is changed and sent again before the outcome is known. */
-  form?: Form;
-  /** What is done, for who changes the form and then learns that it was done before: "10.00 PLN · Pizza". */
-  name?: string;
   /** Nothing that any screen shows, such as a statistic. */
   isUnseen?: boolean;
+}
+
+interface FormOptions<Body, End> extends Pick<Options, 'body' | 'headers' | 'statusOnly'> {
+  /** What is done, for who has changed it and then learns that it was done before: "10.00 PLN · Pizza". */
+  name: string;
+  method?: 'POST' | 'PUT';
+  /** It says how something shall be from now on, so what is sent last holds, whatever was done before it. */
+  corrects?: boolean;
+  onProgress?: Handlers['onProgress'];
+  /** What the answer says, where the service has words of its own for it. `outcomeOf` unless said. */
+  read?: (answer: Response<Body> | undefined) => End;
 }
 
 type StatusHandler<Body> = `onStatus${200 | 400 | 401 | 403 | 404 | 422 | 500}` extends infer Name extends
@@ -91,20 +102,6 @@ const holdsFile = (body: object = {}) =>
     .flat()
     .some((value) => value?.uri && value.name && value.type);
 
-/** How a client changes something. */
-interface Change {
-  <Body = any>(
-    path: string,
-    options: ChangeOptions & { form: Form },
-    handlers?: Handlers<Body>,
-  ): FormAnswer<Body>;
-  <Body = any>(
-    path: string,
-    options?: ChangeOptions,
-    handlers?: Handlers<Body>,
-  ): Promise<Response<Body> | undefined>;
-}
-
 class Client {
   private own: string | undefined;
   readonly url: string;
@@ -128,18 +125,34 @@ class Client {
   /** Only asks, by the POST that most services want for it. */
   read = <Body = any>(path: string, options?: Options, handlers?: Handlers<Body>) =>
     this.send('POST', path, options, handlers);
-  post = this.changeBy('POST');
-  put = this.changeBy('PUT');
-  remove = this.changeBy('DELETE');
-
   /**
    * Changes something at the operator, once: phones and browsers repeat a request by themselves when its connection
    * breaks, and the operator knows it by its key. Who shows what was changed hears of it. After a logout nobody does,
    * and this never settles.
    */
-  private changeBy(method: string): Change {
-    return (path: string, options: ChangeOptions = {}, handlers?: Handlers): Promise<any> =>
-      this.send(method, path, options, handlers, beginChange(this.name, path, options));
+  post = this.changeBy('POST');
+  put = this.changeBy('PUT');
+  remove = this.changeBy('DELETE');
+
+  private changeBy(method: string) {
+    return <Body = any>(path: string, options: ChangeOptions = {}, handlers?: Handlers<Body>) =>
+      this.send(method, path, options, handlers, singleWish());
+  }
+
+  /** The same for what the user has filled in: done once, also if it is changed and sent again meanwhile. */
+  async save<Body = any, End extends { kind: string } = Reading<Body>>(
+    form: Form,
+    path: string,
+    options: FormOptions<Body, End>,
+  ): Promise<End | Earlier> {
+    const { name, method = 'POST', corrects, onProgress, read = outcomeOf as never, ...rest } = options;
+    const outcome = await sendForm<End>(
+      form,
+      { name, body: rest.body },
+      (key) => this.send<Body>(method, path, rest, { onProgress }, key),
+      read,
+    );
+    return outcome.kind === 'earlier' && corrects ? this.save(form, path, options) : outcome;
   }
 
   /**
@@ -151,7 +164,8 @@ class Client {
     path: string,
     { body, query, headers, unsigned, fromPress, statusOnly = false, isUnseen }: ChangeOptions = {},
     handlers: Handlers<Body> = {},
-    change?: ReturnType<typeof beginChange>,
+    /** With which the operator knows a change. */
+    wish?: Record<string, string>,
   ): Promise<Response<Body> | undefined> {
     const session = signer.session();
     const isOutdated = () => session !== signer.session();
@@ -164,7 +178,7 @@ class Client {
       Accept: 'application/json',
       'Accept-Language': languageTag(),
       ...otherHeaders,
-      ...(change && { 'Idempotency-Key': change.key }),
+      ...wish,
       ...(authorization && { Authorization: authorization }),
     });
     const sendJson = (authorization?: string) =>
@@ -208,10 +222,9 @@ class Client {
       const isRefused = carriesLogin && !(answer instanceof Error) && answer.status === 401;
       // It ends the session, and with it the interest in this answer.
       if (isRefused && !isOutdated()) signer.onRefused();
-      if (isOutdated()) return change ? new Promise<never>(() => {}) : undefined;
-      change?.end(answer);
-      const told = tell(answer, handlers, { method, path }, fromPress, Boolean(change));
-      if (change && !isUnseen) tellChange();
+      if (isOutdated()) return wish ? new Promise<never>(() => {}) : undefined;
+      const told = tell(answer, handlers, { method, path }, fromPress, Boolean(wish));
+      if (wish && !isUnseen) tellChange();
       return told;
     } finally {
       handlers.onEnd?.();

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { type TextKey, t } from '#/i18n';
+import type { Earlier, Outcome } from './changes';
 
 export interface Toast {
   id: number;
@@ -12,7 +13,7 @@ interface Notices {
   toasts: Toast[];
   /** The message of the sheet that says a request has failed. */
   failure: string | null;
-  /** It says that it may have worked all the same. */
+  /** It says that something was done all the same, or may have been. */
   isUnknown: boolean;
 }
 
@@ -52,8 +53,20 @@ export const failureText = () => `${t('something_was_wrong')}\n${t('check_connec
 export const refusalText = (status: number) =>
   t(status >= 500 ? 'the_service_is_temporarily_unavailable' : 'error__general');
 
-/** The same of a change, which may have been made all the same. */
-export const showUnknown = () => showFailure(t('more__change_unknown'), true);
+export const earlierText = ({ name }: Pick<Earlier, 'name'>) => t('more__done_instead', { name });
+
+/** Tells what became of a change that isn't done: who has left its screen reads it in passing. */
+export function tellEnd(outcome: Exclude<Outcome, { kind: 'done' }>, isHere = true): void {
+  const isRefused = outcome.kind === 'refused';
+  const text =
+    outcome.kind === 'earlier'
+      ? earlierText(outcome)
+      : t(isRefused ? 'something_was_wrong' : 'more__change_unknown');
+  if (isHere) showFailure(text, !isRefused);
+  else toast(text, 'long');
+}
+
+export const showUnknown = () => tellEnd({ kind: 'unknown' });
 
 /** Something asked for by the user didn't work and nothing else says so. */
 export const showFailure = (message = failureText(), isUnknown = false): void =>

@@ -1,5 +1,4 @@
 import { create } from 'zustand';
-import { type Form, newForm } from './changes';
 import { onSessionEnd } from './endSession';
 
 /** What a screen has become by the payments that it led to. */
@@ -13,11 +12,7 @@ interface Opener {
 const UNTOUCHED: Opener = { isWaiting: false, round: 0 };
 
 const useOpeners = create<Record<string, Opener>>(() => ({}));
-const forms = new Map<string, Form>();
-onSessionEnd(() => {
-  forms.clear();
-  useOpeners.setState({}, true);
-});
+onSessionEnd(() => useOpeners.setState({}, true));
 
 const changeOpener = (key: string, change: (opener: Opener) => Partial<Opener>) =>
   useOpeners.setState((all) => {
@@ -26,12 +21,6 @@ const changeOpener = (key: string, change: (opener: Opener) => Partial<Opener>) 
   });
 
 export const useOpener = (screenKey: string): Opener => useOpeners((all) => all[screenKey] ?? UNTOUCHED);
-
-/** The form that the screen is, for all confirmations that it opens. */
-export function formOf(screenKey: string): Form {
-  if (!forms.has(screenKey)) forms.set(screenKey, newForm());
-  return forms.get(screenKey)!;
-}
 
 export const holdOpener = (key: string, isWaiting: boolean) => changeOpener(key, () => ({ isWaiting }));
 

@@ -1,5 +1,4 @@
 import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
-import { bytesOf } from './bytes';
 import { secureStore } from './secureStore';
 
 const KEY_NAME = 'draftKey';
@@ -30,7 +29,7 @@ export const cipher = {
     return sealed.combined('base64');
   },
   async open(sealed: string): Promise<string> {
-    const bytes = bytesOf(sealed);
+    const bytes = Uint8Array.from(atob(sealed), (letter) => letter.charCodeAt(0));
     return new TextDecoder().decode(await aesDecryptAsync(AESSealedData.fromCombined(bytes), await key()));
   },
 };

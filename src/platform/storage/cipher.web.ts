@@ -1,5 +1,3 @@
-import { bytesOf } from './bytes';
-
 const NONCE_LENGTH = 12;
 
 let known: Promise<CryptoKey> | undefined;
@@ -19,7 +17,7 @@ export const cipher = {
     return btoa(String.fromCharCode(...iv, ...new Uint8Array(sealed)));
   },
   async open(sealed: string): Promise<string> {
-    const bytes = bytesOf(sealed);
+    const bytes = Uint8Array.from(atob(sealed), (letter) => letter.charCodeAt(0));
     const [iv, rest] = [bytes.slice(0, NONCE_LENGTH), bytes.slice(NONCE_LENGTH)];
     return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await key(), rest));
   },

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { endSession, onSessionEnd } from '../endSession';
+import { beginForm } from '../forms';
 import { showFailure } from '../notices';
 import { tellPushToken } from '../pushToken';
 import { screenProps } from '../screenProps';
@@ -17,7 +18,7 @@ import {
   uncover,
 } from './go';
 import type { ParamsArgument, Target } from './params';
-import { type NavigatorName, type Params, type RouteName, rowOf } from './tables';
+import { type NavigatorName, type Params, type RouteName, rowOf, tables } from './tables';
 
 /** The library's container, which holds the state and draws the screens. */
 interface Container {
@@ -67,7 +68,10 @@ const frontKey = (state: State) => activePath(state).at(-1)!.entry.key;
 const openers = new Map<string, string>();
 onSessionEnd(() => openers.clear());
 
-/** The key of the screen that was in front when the screen `key` was opened. It may stand in another tab. */
+/**
+ * The key of the screen that was in front when the screen `key` was opened, or of the one before where `key` has taken
+ * its place, as by a second press. It may stand in another tab.
+ */
 export const openerOf = (key: string): string | undefined => openers.get(key);
 
 /** Shows that screen again, if it is still open. */
@@ -82,14 +86,22 @@ export function tellOpener(key: string, params: Params): void {
   if (opener) update((state) => setParams(state, opener, params));
 }
 
+const isThere = ({ routes }: State, key: string): boolean =>
+  routes.some((entry) => entry.key === key || (entry.state !== undefined && isThere(entry.state, key)));
+
 /** Hands the library the next state. Tells whether there was one. */
-export function update(next: (state: State) => State | undefined): boolean {
+export function update(next: (state: State) => State | undefined, isNewWay = false): boolean {
   const present = rootState();
   const state = present && next(present);
   if (!state) return false;
   const isLeaving = ['Member', 'Errors'].includes(siteOf(present)) && siteOf(state) === 'NonMember';
   if (isLeaving && session.isLoggedIn()) endSession();
-  if (!openers.has(frontKey(state))) openers.set(frontKey(state), frontKey(present));
+  const [from, to] = [frontKey(present), frontKey(state)];
+  const isReplaced = !isThere(state, from);
+  // Who was led on from a screen and back to it is still at the same thing.
+  if (isNewWay && !isReplaced) beginForm(to);
+  const opener = isReplaced ? openers.get(from) : from;
+  if (opener && !openers.has(to)) openers.set(to, opener);
   if (state !== present) container!.dispatch({ type: 'RESET', payload: state, target: present.key });
   return true;
 }
@@ -101,7 +113,12 @@ export function update(next: (state: State) => State | undefined): boolean {
 export function navigate<Name extends Target>(name: Name, ...params: ParamsArgument<Name>): void;
 export function navigate(name: Target, params?: Params): void {
   if (name === 'Error') showFailure(params?.message);
-  else update((state) => go(ROOT, state, name, params, session.isLoggedIn()));
+  // A tab shows what was left there.
+  else
+    update(
+      (state) => go(ROOT, state, name, params, session.isLoggedIn()),
+      !(name in tables.MemberTabs.routes),
+    );
 }
 
 /**
@@ -110,7 +127,7 @@ export function navigate(name: Target, params?: Params): void {
  */
 export function openAbove<Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): void;
 export function openAbove(name: RouteName, params?: Params): void {
-  update((state) => go(ROOT, state, name, params, session.isLoggedIn(), true));
+  update((state) => go(ROOT, state, name, params, session.isLoggedIn(), true), true);
 }
 
 /** A component that asks whether the user really wants to leave the screen `key`. */

@@ -9,15 +9,13 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { WithButton } from './LenderPage';
 import { PickedOfferCard } from './LoanOfferCard';
 import { Message } from './Message';
-import type { Application, ApplicationId, Provider } from './requests';
+import { type Application, type ApplicationId, LENDERS, type Provider } from './requests';
 import { WithApplication } from './WithApplication';
 
 export interface DetailsProps {
   /** A row of the history; a push knows only the id. */
   data: { item: { id: ApplicationId } };
 }
-
-const NAMES: Record<Provider, string> = { aasa: 'Aasa', netcredit: 'NetCredit' };
 
 /** Where an application stands, and the way to what it waits for. */
 export function LoanHistoryDetails({ provider, data }: DetailsProps & { provider: Provider }) {
@@ -56,7 +54,7 @@ function Facts({ application }: { application: Application }) {
     <>
       <Message>{external_status_label}</Message>
       <InfoSumUp
-        label={NAMES[provider]}
+        label={LENDERS[provider]}
         wrapperStyle={[card, styles.facts]}
         infoData={[
           { label: t('application_number'), description: String(id ?? '') },

@@ -1,9 +1,11 @@
-import type { Form } from '#/app/services/changes';
+import type { Form, Refused } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
-import { isAmount, readMoney } from '#/app/services/money';
+import { isAmount, readMoney, sumText } from '#/app/services/money';
 import type { GroupedAgreement, KeyedAgreements } from './consents/checklist';
 
 export type Provider = 'aasa' | 'netcredit';
+
+export const LENDERS: Record<Provider, string> = { aasa: 'Aasa', netcredit: 'NetCredit' };
 
 export interface Terms {
   amount_min: string;
@@ -100,17 +102,14 @@ const REFUSALS = {
 
 export type Refusal = (typeof REFUSALS)[keyof typeof REFUSALS] | 'other';
 
-/** A failure that is no refusal is shown here. */
-export async function sendApplication(form: Form, provider: Provider, body: object) {
-  let outcome: { id?: number; refusal?: Refusal } = {};
-  await wallet().post<Answer<Application>>(
-    `/wallet/loans/${provider}/store`,
-    { body, form, fromPress: true },
-    {
-      onStatus200: ({ data }) => (outcome = { id: data.data.id }),
-      onStatus400: ({ data }) =>
-        (outcome = { refusal: REFUSALS[data.code as keyof typeof REFUSALS] ?? 'other' }),
-    },
-  );
-  return outcome;
-}
+export const refusalOf = ({ code }: Refused): Refusal => REFUSALS[code as keyof typeof REFUSALS] ?? 'other';
+
+export const sendApplication = (
+  form: Form,
+  provider: Provider,
+  body: { amount?: string; agreements: string[] },
+) =>
+  wallet().save<{ data: Application }>(form, `/wallet/loans/${provider}/store`, {
+    name: `${LENDERS[provider]} · ${sumText(body.amount)}`,
+    body,
+  });

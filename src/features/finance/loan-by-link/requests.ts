@@ -1,5 +1,5 @@
-import type { Form } from '#/app/services/changes';
-import { APINames, DataSource, type FormAnswer, type Response } from '#/app/services/dataSource';
+import type { Form, Outcome } from '#/app/services/changes';
+import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import { type Money, moneyText, readMoney } from '#/app/services/money';
 import { byNumber, byOffset, usePagedList } from '#/app/services/pagedList';
 import { type PickedFile } from '#/app/services/pickFiles';
@@ -124,7 +124,7 @@ export interface ShopVoucherCode {
 }
 
 type Answer<Data> = Promise<Response<{ data?: Data } | undefined> | undefined>;
-type Saved<Data> = FormAnswer<{ data?: Data } | undefined>;
+type Saved<Data> = Promise<Outcome<{ data?: Data } | undefined>>;
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
 const talvek = () => DataSource.use(APINames.TALVEK);
@@ -178,8 +178,8 @@ export const saveLink = (
   uuid: string | undefined,
   body: { status: string; description: string; amount: number; valid_to: string },
 ): Saved<PayLink> =>
-  wallet().post(`${shopPath(shop)}/paylinks${uuid ? `/${uuid}` : ''}`, {
-    form,
+  wallet().save(form, `${shopPath(shop)}/paylinks${uuid ? `/${uuid}` : ''}`, {
+    corrects: Boolean(uuid),
     name: `${body.description} · ${moneyText(readMoney(body.amount))}`,
     body,
   });
@@ -194,7 +194,11 @@ export const useOrders = (shop_uuid: string, search: string) =>
   });
 
 export const saveOrderStatus = (form: Form, order_uuid: string, status: string): Saved<ClientShopOrder> =>
-  wallet().post(`${BUSINESS}/client-shop-orders/edit`, { form, body: { order_uuid, status } });
+  wallet().save(form, `${BUSINESS}/client-shop-orders/edit`, {
+    corrects: true,
+    name: t('order_status'),
+    body: { order_uuid, status },
+  });
 
 export const useLoans = (shop_uuid: string, status: string, search: string) =>
   usePagedList<ClientShopLoan>({
@@ -230,8 +234,8 @@ export const saveOffer = (
   talvekServiceId: number | undefined,
   facts: { title: string },
 ): Saved<ShopVoucherOffer> =>
-  talvek().post(`${LBL}/talvek-services/${talvekServiceId ? 'update' : 'store'}`, {
-    form,
+  talvek().save(form, `${LBL}/talvek-services/${talvekServiceId ? 'update' : 'store'}`, {
+    corrects: talvekServiceId !== undefined,
     name: facts.title,
     body: { clientShopUuid, talvekServiceId, ...facts },
   });
@@ -245,10 +249,10 @@ export const uploadPicture = (clientShopUuid: string, image: PickedFile) =>
 export const saveAddress = (
   form: Form,
   clientShopUuid: string,
-  address: Omit<RedeemAddress, 'id' | 'type'>,
+  address: Omit<RedeemAddress, 'id' | 'type'> & Partial<Pick<RedeemAddress, 'id'>>,
 ): Saved<RedeemAddress> =>
-  talvek().post(`${LBL}/addresses/save`, {
-    form,
+  talvek().save(form, `${LBL}/addresses/save`, {
+    corrects: address.id !== undefined,
     name: address.name,
     body: { clientShopUuid, ...address },
   });
@@ -277,8 +281,7 @@ export const saveCodeStatus = (talvekServiceStockId: number, status: string) =>
   isDone(`${CODES}/update`, { talvekServiceStockId, status });
 
 export const generateCodes = (form: Form, talvekServiceId: number, quantity: number) =>
-  talvek().post(`${CODES}/generate-stocks`, {
-    form,
+  talvek().save(form, `${CODES}/generate-stocks`, {
     name: `${t('codes')}: ${quantity}`,
     body: { talvekServiceId, quantity },
     statusOnly: true,

@@ -1,6 +1,6 @@
-import { type Form, outcomeOf } from '#/app/services/changes';
+import { type Form, outcomeOf, type Refused } from '#/app/services/changes';
 import { APINames, DataSource, MULTIPART, type Query } from '#/app/services/dataSource';
-import { type Money, moneyNumber } from '#/app/services/money';
+import { type Money, moneyNumber, moneyText } from '#/app/services/money';
 import { refusalText, showFailure, toastText } from '#/app/services/notices';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
 import type { PickedFile } from '#/app/services/pickFiles';
@@ -124,20 +124,19 @@ export async function thankFor(paymentId: Id) {
   return outcomeOf(await client().post('/wallet/likes/store', { body, statusOnly: true })).kind;
 }
 
-type Outcome = { isDone: boolean; code?: number } | undefined;
-
-/** The caller tells of a refusal; of any other failure the user has been told. */
-async function ask(form: Form, path: string, body: object): Promise<Outcome> {
-  const answer = await client().post(path, { ...PRESSED, body, form }, { onStatus400: () => {} });
-  if (answer?.status === 400) return { isDone: false, code: Number(answer.data?.code) };
-  return answer?.status === 200 ? { isDone: true } : undefined;
-}
-
 export const answerAdministrator = (form: Form, id: Id, message: string) =>
-  ask(form, pathOf(id, '/answer-on-rejection'), { message });
+  client().save(form, pathOf(id, '/answer-on-rejection'), {
+    name: message,
+    body: { message },
+    statusOnly: true,
+  });
 
 export const requestWithdrawal = (form: Form, id: Id, amount: Money | null) =>
-  ask(form, pathOf(id, '/withdrawal-money-request'), { amount: moneyNumber(amount) });
+  client().save(form, pathOf(id, '/withdrawal-money-request'), {
+    name: `${moneyText(amount)} PLN`,
+    body: { amount: moneyNumber(amount) },
+    statusOnly: true,
+  });
 
 export interface MoneyboxBody {
   type: MoneyboxType;
@@ -154,26 +153,22 @@ export interface MoneyboxBody {
   'kept_attachments[]': string[];
 }
 
-async function save(
-  path: string,
+/** Makes it, or corrects the one with this id. It comes back as it is then. */
+export const saveMoneybox = (
+  form: Form,
+  id: Id | undefined,
   body: MoneyboxBody,
   onProgress: (share: number) => void,
-  form?: Form,
-): Promise<Moneybox | undefined> {
-  const options = { body, form, headers: MULTIPART, fromPress: true };
-  const answer = await client().post<{ data: Moneybox; code?: number }>(path, options, {
+) =>
+  client().save<{ data: Moneybox }>(form, id === undefined ? WALLET : pathOf(id, '/update'), {
+    corrects: id !== undefined,
+    name: body.title,
+    body,
+    headers: MULTIPART,
     onProgress,
-    onStatus400: ({ status, data }) =>
-      data?.code === ACCEPTED
-        ? toastText('fundraising__request_status__accepted', 'long')
-        : showFailure(refusalText(status)),
   });
-  return answer?.status === 200 ? answer.data?.data : undefined;
-}
 
-/** Gives it as it is then, like `changeMoneybox`. */
-export const makeMoneybox = (form: Form, body: MoneyboxBody, onProgress: (share: number) => void) =>
-  save(WALLET, body, onProgress, form);
-
-export const changeMoneybox = (id: Id, body: MoneyboxBody, onProgress: (share: number) => void) =>
-  save(pathOf(id, '/update'), body, onProgress);
+export const sayWhyNotSaved = ({ status, code }: Refused) =>
+  code === ACCEPTED
+    ? toastText('fundraising__request_status__accepted', 'long')
+    : showFailure(refusalText(status));

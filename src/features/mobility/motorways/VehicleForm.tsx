@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useForm } from '#/app/services/changes';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
-import { showUnknown, toastText } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
+import { toastText } from '#/app/services/notices';
 import { useOpening } from '#/app/services/useOpening';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -15,7 +14,7 @@ import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { PlateField } from '../driving/PlateField';
 import { categoryOf, iconOf, saveUserVehicleIdToStorage } from './currentVehicle';
-import { addVehicle, useTollClient, VEHICLE_TYPES } from './requests';
+import { addVehicle, PLATE_EXISTS, useTollClient, VEHICLE_TYPES } from './requests';
 
 const POLAND = { value: 'PL', label: 'Polska' };
 
@@ -27,39 +26,35 @@ export function VehicleForm() {
   const t = useText();
   const navigation = useNavigation();
   const client = useTollClient();
-  const guard = useGuard();
-  const form = useForm();
+  const [isSending, save] = useSave();
   const [type, setType] = useState<number>(VEHICLE_TYPES.CAR);
   const [plate, setPlate] = useState('');
   const [country, setCountry] = useState(POLAND.value);
   const [error, setError] = useState<string>();
-  const [isSending, setIsSending] = useState(false);
 
   const [countries, setCountries] = useState(knownCountries);
   useOpening(() => {
     if (!countries.length) void Country.setDataFromApi('countries').then(() => setCountries(knownCountries));
   });
 
-  const add = async () => {
-    if (!guard.take()) return;
-    setIsSending(true);
-    const added = await addVehicle(form, client, {
-      plate_number: plate.trim(),
-      country_of_registration: country,
-      type,
-    });
-    if (typeof added === 'object') {
-      void saveUserVehicleIdToStorage(added);
-      toastText('vehicle_add__success');
-      return navigation.goBack();
-    }
-    setIsSending(false);
-    guard.release();
-    if (!added) return showUnknown();
-    setError(
-      t(added === 'exists' ? 'registration_plate_already_exists' : 'registration_plate_number__placeholder'),
+  const add = () =>
+    save(
+      (form) =>
+        addVehicle(form, client, { plate_number: plate.trim(), country_of_registration: country, type }),
+      ({ data }) => {
+        void saveUserVehicleIdToStorage(data);
+        toastText('vehicle_add__success');
+        navigation.goBack();
+      },
+      ({ code }) =>
+        setError(
+          t(
+            code === PLATE_EXISTS
+              ? 'registration_plate_already_exists'
+              : 'registration_plate_number__placeholder',
+          ),
+        ),
     );
-  };
 
   return (
     <>

@@ -60,7 +60,7 @@ export interface ComputedTicket {
   routeLength: number;
 }
 
-const PLATE_EXISTS = 1201;
+export const PLATE_EXISTS = 1201;
 
 /** The toll service of the user's mode. It fetches its token by itself. */
 export function useTollClient(): DataClient {
@@ -85,17 +85,8 @@ export async function fetchJunctions(client: DataClient, motorway: string): Prom
   return rows?.map(({ id, junction_name }) => ({ id, name: junction_name }));
 }
 
-/** The vehicle as it was added, or why it wasn't; nothing when no answer came. */
-export async function addVehicle(
-  form: Form,
-  client: DataClient,
-  vehicle: Omit<Vehicle, 'id'>,
-): Promise<Vehicle | 'exists' | 'refused' | undefined> {
-  const { status, data } =
-    (await client.post('/vehicles', { form, name: vehicle.plate_number, body: vehicle })) ?? {};
-  if (status === 200) return data?.data;
-  if (status === 400 || status === 422) return data?.code === PLATE_EXISTS ? 'exists' : 'refused';
-}
+export const addVehicle = (form: Form, client: DataClient, vehicle: Omit<Vehicle, 'id'>) =>
+  client.save<{ data: Vehicle }>(form, '/vehicles', { name: vehicle.plate_number, body: vehicle });
 
 export async function computeTicket(
   client: DataClient,

@@ -84,8 +84,6 @@ async function returnOf(asked: Promise<Response | undefined>) {
 
 const ask = (client: DataClient, path: string, body?: object) =>
   returnOf(client.read(`/wallet/parking/${path}`, { body }));
-const change = (client: DataClient, path: string, body: object, form?: Form) =>
-  returnOf(client.post(`/wallet/parking/${path}`, { body, form }));
 
 /** Null when the answer holds no list at all, nothing when the request has failed. */
 export async function fetchPlates(client: DataClient): Promise<LicensePlate[] | null | undefined> {
@@ -93,21 +91,19 @@ export async function fetchPlates(client: DataClient): Promise<LicensePlate[] | 
   return returned && (returned.licensePlates ?? null);
 }
 
-export async function addPlate(
+export const addPlate = (
   form: Form,
   client: DataClient,
   car: { licensePlateValue: string; carType: string; carColor: string },
-): Promise<'added' | 'refused' | 'unknown'> {
-  const { returned, isAnswered } = await change(client, 'license-plates/store', car, form);
-  if (returned?.positive) return 'added';
-  return isAnswered ? 'refused' : 'unknown';
-}
+) => client.save(form, '/wallet/parking/license-plates/store', { name: car.licensePlateValue, body: car });
 
 export async function deletePlate(
   client: DataClient,
   id: Id,
 ): Promise<'deleted' | 'inUse' | 'refused' | 'unknown'> {
-  const { returned, isAnswered } = await change(client, 'license-plates/destroy', { licensePlateId: id });
+  const { returned, isAnswered } = await returnOf(
+    client.post('/wallet/parking/license-plates/destroy', { body: { licensePlateId: id } }),
+  );
   if (returned?.positive) return 'deleted';
   if (returned?.errorCode === PLATE_IN_USE) return 'inUse';
   return isAnswered ? 'refused' : 'unknown';

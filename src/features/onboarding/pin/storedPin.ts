@@ -23,12 +23,17 @@ export const storedPin = {
     }
   },
 
-  /** After a change of the PIN. A phone that holds none gets none; where none is given, the next login brings it. */
-  async replace(pin: string | undefined): Promise<void> {
-    if (!(await storedPin.read())) return;
-    const remove = () => secureStore.remove(PIN).catch(() => {});
-    // The old one would count as a wrong try at every login.
-    await (pin ? secureStore.set(PIN, pin).catch(remove) : remove());
+  /**
+   * Takes it away before it is changed, since an old one would count as a wrong try at every login. Gives the way to
+   * put it back, or the new one; a phone that had none gets none, and whoever leaves in between has theirs again from
+   * the next login on.
+   */
+  async takeAway(): Promise<(newPin?: string) => Promise<void>> {
+    const kept = await storedPin.read();
+    if (kept) await secureStore.remove(PIN).catch(() => {});
+    return async (pin) => {
+      if (kept) await secureStore.set(PIN, pin ?? kept).catch(() => {});
+    };
   },
 
   isAllowed: async (): Promise<boolean> => (await settingsStorage.read(SWITCH)) === Storage.CONST.YES,

@@ -1,16 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useForm } from '#/app/services/changes';
 import { Common } from '#/app/services/common';
 import { useNavigation } from '#/app/services/navigation';
-import { useWork } from '#/app/services/useWork';
+import { useSave } from '#/app/services/useSave';
 import { storedPin } from '#/features/onboarding';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { InfoModal } from '#/ui/sheets/InfoModal';
-import { isReady, NO_PINS, type Outcome, objectionTo, outcomeOf, PIN_LENGTH } from './pinChange';
+import { isReady, NO_PINS, objectionTo, PIN_LENGTH, type Result, refusalOf } from './pinChange';
 import { updatePin } from './requests';
 
 const FIELDS = [
@@ -34,25 +33,30 @@ export default function ProfilePinChangeScreen() {
   const t = useText();
   const { navigate } = useNavigation();
   const [pins, setPins] = useState(NO_PINS);
-  const [isSaving, run] = useWork();
-  const form = useForm();
-  const [outcome, setOutcome] = useState<Outcome>({ isSuccess: false });
-  const [isOutcomeShown, setIsOutcomeShown] = useState(false);
+  const [isSaving, send] = useSave();
+  const [result, setResult] = useState<Result>({ isSuccess: false });
+  const [isResultShown, setIsResultShown] = useState(false);
 
-  const save = async () => {
+  const tell = (end: Result) => {
+    setPins((typed) => ({ ...typed, ...end.emptied }));
+    setResult(end);
+    setIsResultShown(true);
+  };
+  const save = () => {
     if (!isReady(pins)) return;
-    await run(async () => {
-      const objection = objectionTo(pins);
-      const answer = objection ? undefined : await updatePin(form, pins.pin, pins.newPin);
-      const result = objection ?? outcomeOf(answer);
-      // Without a clear answer, or where an earlier attempt had set another one, nobody knows which PIN holds.
-      if (!result || answer?.replayed === 'other') await storedPin.replace(undefined);
-      else if (result.isSuccess) await storedPin.replace(pins.newPin);
-      if (!result) return;
-      setPins((typed) => ({ ...typed, ...result.emptied }));
-      setOutcome(result);
-      setIsOutcomeShown(true);
-    });
+    const objection = objectionTo(pins);
+    if (objection) return tell(objection);
+    void send(
+      async (form) => {
+        const putBack = await storedPin.takeAway();
+        const outcome = await updatePin(form, pins.pin, pins.newPin);
+        if (outcome.kind === 'done') await putBack(pins.newPin);
+        if (outcome.kind === 'refused') await putBack();
+        return outcome;
+      },
+      () => tell({ isSuccess: true, emptied: NO_PINS }),
+      (refused) => tell(refusalOf(refused)),
+    );
   };
 
   return (
@@ -80,12 +84,12 @@ export default function ProfilePinChangeScreen() {
       })}
       <ButtonNext inverted label={t('save')} disabled={!isReady(pins)} isLoading={isSaving} onPress={save} />
       <InfoModal
-        isVisible={isOutcomeShown}
-        setIsVisible={setIsOutcomeShown}
-        isSuccess={outcome.isSuccess}
-        label={t(outcome.isSuccess ? 'pin_change__success' : 'wrong_pin')}
-        content={outcome.content}
-        onConfirm={() => outcome.isSuccess && navigate('MemberHome')}
+        isVisible={isResultShown}
+        setIsVisible={setIsResultShown}
+        isSuccess={result.isSuccess}
+        label={t(result.isSuccess ? 'pin_change__success' : 'wrong_pin')}
+        content={result.content}
+        onConfirm={() => result.isSuccess && navigate('MemberHome')}
       />
     </FormPage>
   );

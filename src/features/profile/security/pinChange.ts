@@ -1,4 +1,4 @@
-import type { Response } from '#/app/services/dataSource';
+import type { Refused } from '#/app/services/changes';
 import { LOCKED, lockedText } from '#/features/onboarding';
 import { t } from '#/i18n';
 
@@ -11,7 +11,7 @@ const WRONG_OLD_PIN = 1039;
 export const NO_PINS = { pin: '', newPin: '', confirmNewPin: '' };
 export type Pins = typeof NO_PINS;
 
-export interface Outcome {
+export interface Result {
   isSuccess: boolean;
   content?: string;
   /** The fields to be typed again. */
@@ -24,16 +24,13 @@ export const isReady = ({ pin, newPin, confirmNewPin }: Pins): boolean =>
   pin.length === PIN_LENGTH && newPin.length === PIN_LENGTH && confirmNewPin === newPin;
 
 /** What can be told without asking the operator. */
-export const objectionTo = ({ pin, newPin }: Pins): Outcome | undefined =>
+export const objectionTo = ({ pin, newPin }: Pins): Result | undefined =>
   newPin === pin ? { isSuccess: false, content: t('the_new_pin_is_same'), emptied: NEW_PINS } : undefined;
 
-/** Nothing where the answer says neither yes nor no. */
-export function outcomeOf(answer: Response | undefined): Outcome | undefined {
-  const { status, code, data } = answer?.data ?? {};
-  if (answer?.status === 200 && status === 'ok') return { isSuccess: true, emptied: NO_PINS };
-  if (answer?.status !== 400) return undefined;
+export function refusalOf({ code, data }: Pick<Refused, 'code' | 'data'>): Result {
   if (code === TOO_SIMPLE)
     return { isSuccess: false, content: t('pin_change__validation'), emptied: NEW_PINS };
   if (code === WRONG_OLD_PIN) return { isSuccess: false, emptied: { pin: '' } };
-  return { isSuccess: false, content: code === LOCKED && data ? lockedText(data) : t('wrong_pin') };
+  const isLocked = code === LOCKED && data;
+  return { isSuccess: false, content: isLocked ? lockedText(data as never) : t('wrong_pin') };
 }

@@ -1,4 +1,4 @@
-import type { Form } from '#/app/services/changes';
+import type { Form, Outcome } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import { type TextKey, t } from '#/i18n';
 
@@ -33,8 +33,8 @@ export const emailMove = (email: string): Move => ({
 });
 
 /** A yes or a refusal. Of any other end the user has been told already. */
-async function ask(path: string, body: object, form?: Form, name?: string): Promise<Response | undefined> {
-  const options = { body, form, name, statusOnly: true, fromPress: true };
+async function ask(path: string, body: object): Promise<Response | undefined> {
+  const options = { body, statusOnly: true, fromPress: true };
   const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(path, options, { onStatus400: () => {} });
   return answer?.status === 200 || answer?.status === 400 ? answer : undefined;
 }
@@ -54,5 +54,15 @@ export async function verifyCode({ path, body }: Move, code: string): Promise<Ve
   return { refusal: REFUSALS[answer.data?.code] ?? 'something_was_wrong' };
 }
 
-export const updatePin = (form: Form, oldPin: string, newPin: string) =>
-  ask('/wallet/users/pin/update', { old_pin: oldPin, new_pin: newPin }, form, t('pin_change__success'));
+/** The last one that is sent holds, also where one that nobody has heard of was set before it. */
+export async function updatePin(form: Form, oldPin: string, newPin: string): Promise<Outcome> {
+  const body = { old_pin: oldPin, new_pin: newPin };
+  const outcome = await DataSource.use(APINames.LARAVEL_WALLET).save(form, '/wallet/users/pin/update', {
+    name: t('new_pin'),
+    body,
+    statusOnly: true,
+  });
+  if (outcome.kind !== 'earlier') return outcome;
+  const set = outcome.body as typeof body;
+  return updatePin(form, oldPin === set.old_pin ? set.new_pin : oldPin, newPin);
+}

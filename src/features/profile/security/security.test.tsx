@@ -3,7 +3,7 @@ import { storedPin } from '#/features/onboarding';
 import { t } from '#/i18n';
 import { biometrics } from '#/platform/device/biometrics';
 import { confirms } from './newNumber';
-import { isReady, objectionTo, outcomeOf } from './pinChange';
+import { isReady, objectionTo, refusalOf } from './pinChange';
 
 test.each([
   ['the same number', '48', '600700800', true],
@@ -28,7 +28,7 @@ test.each([
   [1039, undefined, ['pin']],
   [900, t('wrong_pin'), []],
 ])('the refusal %i has its text, and empties what was wrong', (code, content, emptied) => {
-  const outcome = outcomeOf({ status: 400, data: { code } })!;
+  const outcome = refusalOf({ code });
   expect([outcome.isSuccess, outcome.content, Object.keys(outcome.emptied ?? {})]).toEqual([
     false,
     content,
@@ -36,17 +36,16 @@ test.each([
   ]);
 });
 
-test('nothing but "ok" is a changed PIN', () => {
-  expect(outcomeOf({ status: 200, data: { status: 'error' } })).toBeUndefined();
-});
-
 test("the finger's PIN follows a change only where the phone holds one", async () => {
   jest.spyOn(biometrics, 'isSupported').mockResolvedValue(true);
   await storedPin.keep('1234');
-  await storedPin.replace('0852');
+  const putBack = await storedPin.takeAway();
+  // Who is logged out before the answer has none, and no old one.
+  expect(await storedPin.read()).toBeNull();
+  await putBack('0852');
   expect(await storedPin.read()).toBe('0852');
   await storedPin.forget();
   await storedPin.allow();
-  await storedPin.replace('7310');
+  await (await storedPin.takeAway())('7310');
   expect(await storedPin.read()).toBeNull();
 });

@@ -198,15 +198,12 @@ export const orderRequest = ({ productId, ourPrice, price, name }: GameProduct) 
 });
 
 /** No money moves yet: it is paid on the page that the answer names. */
-export async function orderByPayPal(
-  form: Form,
-  product: GameProduct,
-): Promise<{ order?: PlacedOrder; code?: unknown }> {
+export function orderByPayPal(form: Form, product: GameProduct) {
   const { path, body } = orderRequest(product);
-  const options = { form, name: product.name, body: { ...body, provider: 'paypal' }, fromPress: true };
-  const answer = await client.post(path, options, { onStatus400: () => {} });
-  const order = answer?.status === 200 ? answer.data?.data : undefined;
-  return order?.orderId ? { order } : { code: answer?.data?.code };
+  return client.save<{ data: PlacedOrder }>(form, path, {
+    name: product.name,
+    body: { ...body, provider: 'paypal' },
+  });
 }
 
 export async function fetchOrder(orderId: Id): Promise<WholeOrder | undefined> {

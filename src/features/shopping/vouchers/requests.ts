@@ -210,17 +210,8 @@ export const purchaseOf = ({ id }: VoucherOffer) => ({
 export const activateVoucher = async ({ id, code, pin }: BoughtVoucher) =>
   outcomeOf(await stocks().post('/approve', { body: { id, code, pin }, statusOnly: true })).kind;
 
-export async function giveVoucher(
-  form: Form,
-  talvekServiceStockId: Id,
-  mobilePhone: string,
-  message: string,
-) {
-  const body = { talvekServiceStockId, mobilePhone, message };
-  const outcome = outcomeOf(await stocks().post<any>('/give', { form, name: mobilePhone, body }));
-  if (outcome.kind !== 'refused') return outcome.kind;
-  return outcome.body?.data?.field === 'mobilePhone' ? 'nobody' : 'refused';
-}
+export const giveVoucher = (form: Form, talvekServiceStockId: Id, mobilePhone: string, message: string) =>
+  stocks().save(form, '/give', { name: mobilePhone, body: { talvekServiceStockId, mobilePhone, message } });
 
 export const fetchVoucherPdf = (id: Id, title: string) =>
   fetchFile(`${serviceAddress(APINames.TALVEK)}/wallet/talvek-services-stocks/pdf/${btoa(String(id))}`, {

@@ -1,17 +1,11 @@
 import { APINames, TIPS_PICTURES } from '#/app/services/appConfig';
-import type { Form, Refused } from '#/app/services/changes';
-import {
-  DataSource,
-  type FormAnswer,
-  type Handlers,
-  MULTIPART,
-  type Response,
-} from '#/app/services/dataSource';
+import { type Form, outcomeOf, type Refused } from '#/app/services/changes';
+import { DataSource, MULTIPART, type Response } from '#/app/services/dataSource';
 import { fetchFile } from '#/app/services/files';
 import { toast, toastText } from '#/app/services/notices';
 import type { PickedFile } from '#/app/services/pickFiles';
 import { session } from '#/app/services/session';
-import type { TextKey } from '#/i18n';
+import { type TextKey, t } from '#/i18n';
 
 export interface TipsCompany {
   id: number;
@@ -75,23 +69,15 @@ async function fetchData<Data>(path: string): Promise<Data | undefined> {
 }
 
 const pressed = (body?: object) => ({ body, headers: HEADERS, fromPress: true, statusOnly: true });
-const filledIn = (form: Form, name: string | undefined, body: object) => ({
-  form,
-  name,
-  body,
-  headers: HEADERS,
-  statusOnly: true,
-});
+const filledIn = (name: string, body: object) => ({ name, body, headers: HEADERS, statusOnly: true });
 
 const say = (key: TextKey) => () => toastText(key, 'long');
 export const sayWentWrong = say('something_was_wrong');
 const isDone = async (request: Promise<Response | undefined>) => (await request)?.status === 200;
 
 /** The services refuse what is incomplete with status 200. */
-async function refusingIncomplete(request: FormAnswer<{ code?: number }>) {
-  const answer = await request;
-  return answer?.data?.code === INCOMPLETE ? { ...answer, status: 400 } : answer;
-}
+const readIncomplete = (answer?: Response<{ code?: number }>) =>
+  outcomeOf(answer?.data?.code === INCOMPLETE ? { ...answer, status: 400 } : answer);
 
 /** Exchanges the wallet's login for the token that signs all other requests. */
 export async function getApiToken(): Promise<'granted' | 'noPartner' | undefined> {
@@ -104,12 +90,11 @@ export async function getApiToken(): Promise<'granted' | 'noPartner' | undefined
 }
 
 export const registerPartner = (form: Form) =>
-  refusingIncomplete(
-    DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/twirlo/register-lbl-partner', {
-      form,
-      body: login(),
-    }),
-  );
+  DataSource.use(APINames.LARAVEL_WALLET).save(form, '/wallet/twirlo/register-lbl-partner', {
+    name: 'Twirlo',
+    body: login(),
+    read: readIncomplete,
+  });
 
 /** What loads the companies. Its first run gets the token for it. */
 export function companiesLoader() {
@@ -121,10 +106,14 @@ export function companiesLoader() {
 }
 
 export const addCompany = (form: Form, company: Pick<CompanyData, 'name' | 'phone_number'>) =>
-  tips().post('/v1/companies', filledIn(form, company.name, company));
+  tips().save(form, '/v1/companies', filledIn(company.name, company));
 
 export const saveCompany = (form: Form, companyId: number, data: CompanyData) =>
-  tips().put(`/v1/companies/${companyId}`, filledIn(form, data.name, data));
+  tips().save(form, `/v1/companies/${companyId}`, {
+    ...filledIn(data.name, data),
+    method: 'PUT',
+    corrects: true,
+  });
 
 const codesOf = (companyId: number) => `/v1/companies/${companyId}/codes`;
 
@@ -137,15 +126,11 @@ export const fetchCodes = async (companyId: number) =>
     bottom_text: code.bottom_text ?? '',
   }));
 
-const sendCode = (
-  form: Form,
-  path: string,
-  parts: { name: string; [part: string]: unknown },
-  onProgress: Handlers['onProgress'],
-) => {
-  const options = filledIn(form, parts.name, parts);
-  return tips().post(path, { ...options, headers: { ...HEADERS, ...MULTIPART } }, { onProgress });
-};
+const codeParts = (parts: { name: string; [part: string]: unknown }, { image, onProgress }: Photo) => ({
+  ...filledIn(parts.name, { ...parts, image }),
+  headers: { ...HEADERS, ...MULTIPART },
+  onProgress,
+});
 
 export const sayWhyNoCode = ({ status }: Refused) =>
   toastText(status === 422 ? 'worker_already_exists' : 'could_not_add_code', 'long');
@@ -155,21 +140,19 @@ export interface Photo {
   onProgress: (share: number) => void;
 }
 
-export const addCode = (form: Form, companyId: number, name: string, { image, onProgress }: Photo) =>
-  sendCode(form, codesOf(companyId), { name, image }, onProgress);
+export const addCode = (form: Form, companyId: number, name: string, photo: Photo) =>
+  tips().save(form, codesOf(companyId), codeParts({ name }, photo));
 
 export const saveCode = (
   form: Form,
   companyId: number,
   { id, name, header_text, bottom_text }: TipsCode,
-  { image, onProgress }: Photo,
+  photo: Photo,
 ) =>
-  sendCode(
-    form,
-    `${codesOf(companyId)}/${id}`,
-    { name, header_text, bottom_text, _method: 'PUT', image },
-    onProgress,
-  );
+  tips().save(form, `${codesOf(companyId)}/${id}`, {
+    ...codeParts({ name, header_text, bottom_text, _method: 'PUT' }, photo),
+    corrects: true,
+  });
 
 export const removeCode = (companyId: number, { id }: TipsCode) =>
   isDone(
@@ -216,9 +199,10 @@ const sharing = (step: string) => (companyId: number, phoneNumber: string) => {
 export const sendApiCompanyUserSMS = sharing('share-invitation');
 export const delApiCompanyUser = sharing('unshare');
 export const addApiCompanyUser = (form: Form, companyId: number, phoneNumber: string, code: string) =>
-  tips().post(
+  tips().save(
+    form,
     sharingPath(companyId, 'share'),
-    filledIn(form, phoneNumber, { phone_number: withoutDashes(phoneNumber), code }),
+    filledIn(phoneNumber, { phone_number: withoutDashes(phoneNumber), code }),
   );
 
 export const fetchStarterKit = async () =>
@@ -231,12 +215,10 @@ export const orderStarterKit = (
   companyId: number,
   { hasLeaflets, wantsNone }: { hasLeaflets: boolean; wantsNone: boolean },
 ) =>
-  refusingIncomplete(
-    tips().post(
-      `/v1/companies/${companyId}/orders/order-starter`,
-      filledIn(form, undefined, { received_materials: hasLeaflets, send_materials: !wantsNone }),
-    ),
-  );
+  tips().save(form, `/v1/companies/${companyId}/orders/order-starter`, {
+    ...filledIn(t('order'), { received_materials: hasLeaflets, send_materials: !wantsNone }),
+    read: readIncomplete,
+  });
 
 const fetchPdf = (path: string, name: string, form: Record<string, string | number | number[]>) =>
   fetchFile(tips().url + path, { name, type: 'application/pdf', isPdf: true, form });

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
+import { readOrNothing } from '#/app/services/dataSource';
 import { moneyText, readMoney } from '#/app/services/money';
 import { preload } from '#/app/services/navigation';
 import { failureText } from '#/app/services/notices';
@@ -31,20 +32,17 @@ export default function TransferConfirmationScreen(payment: Payment) {
   const checking = useRef(false);
 
   const [amount, setAmount] = useState(payment.amountOperation);
-  const [hasNewPrice, setHasNewPrice] = useState(false);
   const summary = summaryOf(
     { ...payment, amountOperation: amount },
     codeId === '' ? undefined : { id: codeId, price },
   );
   const sendData = async (confirmation: Confirmation) => {
     if (payment.priceNow) {
-      const latest = readMoney(await payment.priceNow());
+      const latest = readMoney(await readOrNothing(payment.priceNow));
       if (latest === null) return refuse(confirmation, failureText());
-      const isOther = latest !== readMoney(amount);
-      setHasNewPrice(isOther);
-      if (isOther) {
+      if (latest !== readMoney(amount)) {
         setAmount(moneyText(latest));
-        return refuse(confirmation, '');
+        return refuse(confirmation, t('more__price_changed'));
       }
     }
     payment.sendData(confirmation);
@@ -77,7 +75,6 @@ export default function TransferConfirmationScreen(payment: Payment) {
       <SummaryCard {...summary} />
       {summary.total === '' && <Failure>{t('the_service_is_temporarily_unavailable')}</Failure>}
       {isOver && !paying.isLocked && <Failure>{t('more__ticket_time_over')}</Failure>}
-      {hasNewPrice && <Failure>{t('more__price_changed')}</Failure>}
       {payment.linkedOrder !== undefined && (
         <Text style={[font(14, 'medium'), { color: neutral.darkGray, textAlign: 'center' }]}>
           {t('more__payment_from_link')}

@@ -1,5 +1,7 @@
-import { outcomeOf } from '#/app/services/changes';
+import { type Earlier, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
+import { earlierText } from '#/app/services/notices';
+import { screenProps } from '#/app/services/screenProps';
 import { type TextKey, t } from '#/i18n';
 import { handleErrorCodes } from '../errorCodes';
 import type { Confirmation } from './contract';
@@ -19,6 +21,8 @@ interface Signs<Answer = any> {
   isRefused?: (body: Answer) => boolean;
   /** What codes say that only this service uses. */
   refusals?: Record<number, string>;
+  /** For test modes: the server's own `message` follows the text of a refusal. */
+  quotesRefusal?: boolean;
 }
 
 export const hasSent = (body: any): boolean => body?.sent !== undefined && body.sent !== false;
@@ -32,7 +36,7 @@ export const anyAnswer = (): boolean => true;
  */
 export function readPayment(
   response: Response | undefined,
-  { isPaid, isRefused, refusals }: Signs,
+  { isPaid, isRefused, refusals, quotesRefusal }: Signs,
 ): PaymentOutcome {
   const outcome = outcomeOf(response);
   if (outcome.kind === 'unknown') return outcome;
@@ -43,7 +47,8 @@ export function readPayment(
   // The parking service puts its code one level deeper, in two places; insurers refuse with status 200 and a code.
   const code = body?.code ?? body?.error?.code ?? body?.return?.errorCode;
   if (!isRefusal && code === undefined) return { kind: 'unknown' };
-  return { kind: 'refused', message: refusals?.[code] ?? handleErrorCodes(code), code, data: body?.data };
+  const message = [refusals?.[code] ?? handleErrorCodes(code), quotesRefusal && body?.message];
+  return { kind: 'refused', message: message.filter(Boolean).join(' '), code, data: body?.data };
 }
 
 /** No money has moved: the user reads why, and may try again. */
@@ -65,7 +70,6 @@ export async function sendPayment<Added extends object, Answer = unknown>(
     body,
     onPaid,
     isPaidElsewhere,
-    quotesRefusal,
     unknown = 'more__payment_unknown',
     ...signs
   }: Signs<Answer> & {
@@ -77,28 +81,27 @@ export async function sendPayment<Added extends object, Answer = unknown>(
     onPaid: (body: Answer) => void;
     /** For a service that may take the order and name a page where it is still to be paid: that is never "done". */
     isPaidElsewhere?: (body: Answer) => boolean;
-    /** For test modes: the server's own `message` follows the text of a refusal. */
-    quotesRefusal?: boolean;
     /** Said while nobody knows the outcome, where that is no payment. */
     unknown?: TextKey;
   },
-): Promise<PaymentOutcome> {
+): Promise<PaymentOutcome | Earlier> {
   const { setError, setErrorCode, setErrorData, setIsLoading, requestBody } = confirmation;
   const whole = typeof body === 'function' ? body(requestBody) : { ...body, ...requestBody };
   const { form, name } = confirmation;
-  const response = await DataSource.use(client).post(path, { body: whole, form, name });
-  const outcome = readPayment(response, signs);
+  const read = (answer?: Response) => readPayment(answer, signs);
+  const outcome = await DataSource.use(client).save(form, path, { name, body: whole, read });
   switch (outcome.kind) {
     case 'done':
       confirmation.finish(() => onPaid(outcome.body), isPaidElsewhere?.(outcome.body));
       break;
     case 'refused':
-      refuse(
-        confirmation,
-        [outcome.message, quotesRefusal && response?.data?.message].filter(Boolean).join(' '),
-      );
+      refuse(confirmation, outcome.message);
       setErrorCode(outcome.code);
       setErrorData(outcome.data);
+      break;
+    case 'earlier':
+      refuse(confirmation, earlierText(outcome));
+      screenProps().getAvailableResources();
       break;
     case 'unknown':
       setError(t(unknown));

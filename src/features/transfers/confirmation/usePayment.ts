@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { isConnected } from '#/app/services/connection';
+import { formOf } from '#/app/services/forms';
 import { activeRoute, openerOf, useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure, toast } from '#/app/services/notices';
-import { endOpener, formOf, holdOpener } from '#/app/services/openedPayments';
+import { endOpener, holdOpener } from '#/app/services/openedPayments';
 import { holdPayment } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';

@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useForm } from '#/app/services/changes';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { chooseFiles, choosePicture, type PickedFile } from '#/app/services/pickFiles';
 import { useOpening } from '#/app/services/useOpening';
-import { useWork } from '#/app/services/useWork';
+import { useSave } from '#/app/services/useSave';
 import { type TextKey, useText } from '#/i18n';
 import { discardFile } from '#/platform/storage/files';
 import { Glyph } from '#/ui/artwork/Glyph';
@@ -44,12 +43,6 @@ const SOURCES = {
   },
 } as const;
 
-const FAILURES = {
-  file: 'more__file_kind',
-  other: 'document_failure',
-  unknown: 'more__change_unknown',
-} as const;
-
 /** Takes a photo or a file, shows it, and sends it when the user is content with it. */
 export function NewDocument({
   source,
@@ -63,8 +56,7 @@ export function NewDocument({
   const [file, setFile] = useState<PickedFile>();
   const [share, setShare] = useState(0);
   const [failure, setFailure] = useState<TextKey>();
-  const [isBusy, run] = useWork();
-  const form = useForm();
+  const [isBusy, save] = useSave();
   const way = SOURCES[source];
 
   // The app's copy of a file goes when it is no longer shown, but not before it has been sent.
@@ -91,15 +83,19 @@ export function NewDocument({
     navigation.goBack();
   };
 
-  const send = async (chosen: PickedFile) => {
+  const send = (chosen: PickedFile) => {
     setShare(0);
     setFailure(undefined);
-    const storing = storeFile(form, chosen, (transation && transationId) || undefined, setShare);
-    sending.current = storing;
-    const stored = await storing;
-    if ('document' in stored) leadOn(stored.document);
-    else if (navigation.isFocused()) setFailure(FAILURES[stored.failure]);
-    else toastText(stored.failure === 'unknown' ? 'more__left_unknown' : FAILURES[stored.failure], 'long');
+    sending.current = save(
+      (form) => storeFile(form, chosen, (transation && transationId) || undefined, setShare),
+      ({ data }) => leadOn(data),
+      ({ data }) => {
+        const reason =
+          (data as { field?: string })?.field === 'file' ? 'more__file_kind' : 'document_failure';
+        if (navigation.isFocused()) setFailure(reason);
+        else toastText(reason, 'long');
+      },
+    );
   };
 
   if (!file && source === 'camera') return <Camera onPhoto={setFile} />;
@@ -123,11 +119,7 @@ export function NewDocument({
           <UploadProgress share={share} />
         ) : file ? (
           <>
-            <ButtonNext
-              inverted
-              label={t(transfer ? 'next' : 'save')}
-              onPress={() => void run(() => send(file))}
-            />
+            <ButtonNext inverted label={t(transfer ? 'next' : 'save')} onPress={() => send(file)} />
             <ButtonNext label={t(way.again)} onPress={() => void choose()} style={styles.second} />
           </>
         ) : (

@@ -1,4 +1,4 @@
-import { type Form, outcomeOf } from '#/app/services/changes';
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
 import { fetchFile } from '#/app/services/files';
 import type { PickedFile } from '#/app/services/pickFiles';
@@ -50,23 +50,17 @@ export async function loadAttachments(operationId: number | string): Promise<Doc
   return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : undefined;
 }
 
-type Stored = { document: DocumentDetails } | { failure: 'file' | 'other' | 'unknown' };
-
 /** Keeps a file as a document or, with an operation, as its attachment. */
-export async function storeFile(
+export function storeFile(
   form: Form,
   file: PickedFile,
   operationId: number | string | undefined,
   onProgress: Handlers['onProgress'],
-): Promise<Stored> {
+) {
   const client = operationId === undefined ? documents() : attachments();
-  const answer = await client.post(
-    '/store',
-    { body: { user_operation_id: operationId, file }, form, name: file.name },
-    { onProgress },
-  );
-  const data = answer?.data?.data;
-  if (answer?.status === 200 && data) return { document: data };
-  if (outcomeOf(answer).kind === 'unknown') return { failure: 'unknown' };
-  return { failure: data?.field === 'file' ? 'file' : 'other' };
+  return client.save<{ data: DocumentDetails }>(form, '/store', {
+    name: file.name,
+    body: { user_operation_id: operationId, file },
+    onProgress,
+  });
 }

@@ -115,7 +115,7 @@ export function TransferForm({
           path,
           body: { ...body, ...(hasDonation && { foundationId: foundation.id, foundationAmount: donation }) },
           isPaid,
-          unknown: isRequest ? 'more__left_unknown' : undefined,
+          unknown: isRequest ? 'more__change_unknown' : undefined,
           onPaid: () => {
             if (survey) screenProps().setSurveyOrigin(survey);
             openFinishing(prefixed(prefix, 'TransferFinishing'));

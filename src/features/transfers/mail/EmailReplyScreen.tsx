@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useForm } from '#/app/services/changes';
 import { clock } from '#/app/services/clock';
 import { useFocus, useNavigation } from '#/app/services/navigation';
-import { useWork } from '#/app/services/useWork';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { SuccessAnimation } from '#/ui/artwork/CheckMark';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -34,10 +33,13 @@ export default function EmailReplyScreen({ id, sender, subject, data }: Props) {
   const { navigate, goBack } = useNavigation();
   const [text, setText] = useState('');
   const [isSent, setIsSent] = useState(false);
-  const [isBusy, run] = useWork();
-  const form = useForm();
+  const [isBusy, save] = useSave();
 
-  const send = async () => setIsSent(await sendReply(form, id, text));
+  const send = () =>
+    save(
+      (form) => sendReply(form, id, text),
+      () => setIsSent(true),
+    );
 
   useFocus(() => {
     if (isSent) return clock.after(STAY, () => navigate('EmailsInbox'));
@@ -74,7 +76,7 @@ export default function EmailReplyScreen({ id, sender, subject, data }: Props) {
           inverted
           label={t('send')}
           isLoading={isBusy}
-          onPress={() => void run(send)}
+          onPress={() => void send()}
           style={styles.button}
         />
       </View>

@@ -44,13 +44,9 @@ export const loadEmail = (id: number) => show<EmailRecord>(APINames.EMAILS, id, 
 export const loadReply = (id: number) =>
   show<EmailResponseRecord>(APINames.EMAILS_RESPONSES, id, { response_id: id });
 
-/** Tells whether it has gone. */
-export async function sendReply(form: Form, id: number, text: string): Promise<boolean> {
-  const answer = await DataSource.use(APINames.EMAILS).post(`/response/${id}`, {
+export const sendReply = (form: Form, id: number, text: string) =>
+  DataSource.use(APINames.EMAILS).save(form, `/response/${id}`, {
+    name: text,
     body: { email_id: id, message: text || null },
-    form,
-    fromPress: true,
     statusOnly: true,
   });
-  return answer?.status === 200;
-}

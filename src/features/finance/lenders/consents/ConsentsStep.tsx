@@ -1,11 +1,11 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { useForm } from '#/app/services/changes';
+import { type ReactNode, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
+import { useSave } from '#/app/services/useSave';
 import { type TextKey, useText } from '#/i18n';
 import { Loaded } from '#/ui/Loaded';
 import { LenderPage, WithButton } from '../LenderPage';
-import { type Provider, type Refusal, sendApplication } from '../requests';
+import { type Provider, type Refusal, refusalOf, sendApplication } from '../requests';
 import type { ChecklistProps } from './parts';
 
 const HANDLERS = { aasa: 'AasaNewLoanHandler', netcredit: 'NetCreditNewLoanHandler' } as const;
@@ -34,36 +34,29 @@ export function ConsentsStep<Agreements>({
   provider: Provider;
   load: () => Promise<Agreements | undefined>;
   /** Of the steps before. */
-  answers: () => object;
+  answers: () => { amount?: string };
   children: (checklist: ChecklistProps & { agreements: Agreements }) => ReactNode;
 }) {
   const t = useText();
   const navigation = useNavigation();
   const [checkedAgreements, setCheckedAgreements] = useState<string[]>([]);
   const [isDisabled, setButtonDisabled] = useState(true);
-  const [isBusy, setIsBusy] = useState(false);
-  const isSending = useRef(false);
-  const form = useForm();
+  const [isBusy, save] = useSave();
 
-  async function send() {
-    if (isSending.current) return;
-    isSending.current = true;
-    setIsBusy(true);
-    const body = { ...answers(), agreements: checkedAgreements };
-    const { id, refusal } = await sendApplication(form, provider, body);
-
-    const isInFront = navigation.isFocused();
-    if (id !== undefined) {
-      if (!isInFront) toastText('your_request_sent');
-      return navigation.reset([...BELOW, { name: HANDLERS[provider], params: { id } }]);
-    }
-    const notice = provider === 'netcredit' && refusal && NET_CREDIT_REFUSALS[refusal];
-    if (notice && isInFront) return navigation.reset([...BELOW, { name: notice }]);
-
-    if (refusal) showFailure(t(REFUSAL_TEXTS[refusal]));
-    isSending.current = false;
-    setIsBusy(false);
-  }
+  const send = () =>
+    save(
+      (form) => sendApplication(form, provider, { ...answers(), agreements: checkedAgreements }),
+      ({ data: { id } }) => {
+        if (!navigation.isFocused()) toastText('your_request_sent');
+        navigation.reset([...BELOW, { name: HANDLERS[provider], params: { id } }]);
+      },
+      (refused) => {
+        const refusal = refusalOf(refused);
+        const notice = provider === 'netcredit' && NET_CREDIT_REFUSALS[refusal];
+        if (notice && navigation.isFocused()) navigation.reset([...BELOW, { name: notice }]);
+        else showFailure(t(REFUSAL_TEXTS[refusal]));
+      },
+    );
 
   return (
     <LenderPage provider={provider}>

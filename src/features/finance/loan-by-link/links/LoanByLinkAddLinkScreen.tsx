@@ -79,7 +79,6 @@ export default function LoanByLinkAddLinkScreen({
       <SaveButton
         label={t(isEdit ? 'save' : 'add')}
         disabled={!areAnswered(questions, values)}
-        corrects={isEdit}
         save={(form) =>
           saveLink(form, shop, isEdit ? paylinkUuid : undefined, {
             ...tidied(questions, values),

@@ -32,7 +32,6 @@ export default function LoanByLinkOrdersEditScreen({
         onValueChange={(picked) => picked && setStatus(picked)}
       />
       <SaveButton
-        corrects
         label={t('save')}
         disabled={status === item.order_status}
         save={(form) => saveOrderStatus(form, orderUuid, status)}

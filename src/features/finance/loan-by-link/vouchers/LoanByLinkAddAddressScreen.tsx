@@ -65,7 +65,6 @@ export default function LoanByLinkAddAddressScreen({
       <SaveButton
         label={t('save')}
         disabled={!areAnswered(QUESTIONS, values)}
-        corrects={!!item}
         save={(form) => saveAddress(form, shopUuid, tidied(QUESTIONS, values))}
         success={{ label: t(item ? 'changes_have_been_saved' : 'lbl__address_add__success') }}
         onSaved={(answer) => {

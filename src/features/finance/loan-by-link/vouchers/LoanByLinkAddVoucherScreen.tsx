@@ -175,7 +175,6 @@ function OfferForm({ item, isEdit, choices, ...shop }: Props & { choices: OfferC
       <SaveButton
         label={t(isEdit ? 'save' : 'loan_by_link__add_voucher')}
         disabled={!isComplete}
-        corrects={isEdit}
         save={(form) => saveOffer(form, shopUuid, isEdit ? item?.id : undefined, offerBody(draft))}
         success={{
           label: t(isEdit ? 'loan_by_link__edit_voucher__success' : 'loan_by_link__add_voucher__success'),

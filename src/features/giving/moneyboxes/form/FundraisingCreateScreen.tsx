@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useForm } from '#/app/services/changes';
 import { clock } from '#/app/services/clock';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { Fields } from '#/ui/forms/Fields';
@@ -12,7 +11,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { FormRadio } from '#/ui/forms/FormRadio';
 import { UploadProgress } from '#/ui/uploads/UploadProgress';
 import { TYPES } from '../constants';
-import { changeMoneybox, type MoneyboxType, makeMoneybox } from '../requests';
+import { type Moneybox, type MoneyboxType, saveMoneybox, sayWhyNotSaved } from '../requests';
 import { bodyOf, type Draft, draftOf, type Opening } from './draft';
 import { DocumentPicker, EmojiPicker, PhotoPicker } from './pickers';
 import { isComplete, questionsOf } from './questions';
@@ -21,29 +20,26 @@ import { isComplete, questionsOf } from './questions';
 export default function FundraisingCreateScreen(opening: Opening) {
   const t = useText();
   const navigation = useNavigation();
-  const guard = useGuard();
   const [now] = useState(clock.now);
-  const form = useForm();
   const [draft, setDraft] = useState(() => draftOf(opening));
-  /** How much of the form has left, while it is being sent. */
-  const [sent, setSent] = useState<number>();
+  const [isSending, send] = useSave();
+  /** How much of the form has left. */
+  const [sent, setSent] = useState(0);
 
   const { isEdit = false, id } = opening;
   const isPublic = draft.type === TYPES.PUBLIC;
-  const isSending = sent !== undefined;
   const questions = questionsOf(draft, now, t);
   const change = (part: Partial<Draft>) => setDraft((before) => ({ ...before, ...part }));
 
-  const save = async () => {
-    if (!guard.take()) return;
+  const save = () => {
     setSent(0);
-    const fundraisingData = isEdit
-      ? await changeMoneybox(id!, bodyOf(draft), setSent)
-      : await makeMoneybox(form, bodyOf(draft), setSent);
-    if (!fundraisingData) {
-      setSent(undefined);
-      return guard.release();
-    }
+    return send(
+      (form) => saveMoneybox(form, isEdit ? id : undefined, bodyOf(draft), setSent),
+      leadOn,
+      sayWhyNotSaved,
+    );
+  };
+  const leadOn = ({ data: fundraisingData }: { data: Moneybox }) => {
     const isHere = navigation.isFocused();
     if (isEdit) toastText('fundraising__public_created__content', 'long');
     else if (!isHere) toastText('fundraising__public_created__label');

@@ -1,7 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { useForm } from '#/app/services/changes';
-import { useGuard } from '#/app/services/paymentGuard';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { TextAction } from '#/ui/buttons/TextAction';
@@ -54,25 +53,23 @@ export default function FundraisingMessagesScreen({
   );
 }
 
-/** Takes one answer. Only one that got no reply at all can be sent again. */
+/** Takes one answer. */
 function AnswerPanel({ id }: Pick<Moneybox, 'id'>) {
   const t = useText();
   const { neutral } = usePalette();
-  const guard = useGuard();
-  const form = useForm();
+  const [isSending, save] = useSave();
   const [isOpen, setIsOpen] = useState(false);
   const [message, setMessage] = useState('');
-  const [isLocked, setIsLocked] = useState(false);
   const [isSuccess, setIsSuccess] = useState<boolean>();
 
-  const send = async () => {
-    if (!guard.take()) return;
-    setIsLocked(true);
-    const outcome = await answerAdministrator(form, id, message);
-    if (outcome) return setIsSuccess(outcome.isDone);
-    guard.release();
-    setIsLocked(false);
-  };
+  const isLocked = isSending || isSuccess !== undefined;
+
+  const send = () =>
+    save(
+      (form) => answerAdministrator(form, id, message),
+      () => setIsSuccess(true),
+      () => setIsSuccess(false),
+    );
 
   return (
     <View style={[styles.panel, { backgroundColor: neutral.white }]}>
@@ -95,7 +92,7 @@ function AnswerPanel({ id }: Pick<Moneybox, 'id'>) {
               inverted
               label={t('send')}
               disabled={isLocked}
-              isLoading={isLocked && isSuccess === undefined}
+              isLoading={isSending}
               onPress={() => void send()}
             />
           </View>

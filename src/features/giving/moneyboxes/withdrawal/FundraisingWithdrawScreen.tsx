@@ -1,11 +1,10 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useForm } from '#/app/services/changes';
 import { localTime } from '#/app/services/dates';
 import { inCurrency, isAmount, type Money, readMoney, sumText } from '#/app/services/money';
-import { useGuard } from '#/app/services/paymentGuard';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { useOpening } from '#/app/services/useOpening';
+import { useSave } from '#/app/services/useSave';
 import { type TextKey, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { DismissibleInfoCard } from '#/ui/cards/DismissibleInfoCard';
@@ -118,25 +117,23 @@ function Rules() {
 function RequestForm({ id, left }: Pick<Moneybox, 'id'> & { left: Money }) {
   const t = useText();
   const { neutral } = usePalette();
-  const guard = useGuard();
-  const form = useForm();
+  const [isSending, save] = useSave();
   const [amount, setAmount] = useState('');
   const [refusal, setRefusal] = useState<TextKey>();
-  const [isSending, setIsSending] = useState(false);
   const [isSuccess, setIsSuccess] = useState<boolean>();
   const isValid = !refusal && isWithdrawable(amount, left);
   const error = refusal ?? (isAmount(amount, left + 1) && 'fundraising__amount_exceed_current_amount');
 
-  const send = async () => {
-    if (!guard.take()) return;
-    setIsSending(true);
-    const outcome = await requestWithdrawal(form, id, readMoney(amount));
-    setIsSending(false);
-    const curable = REFUSALS[String(outcome?.code)];
-    if (outcome && !curable) return setIsSuccess(outcome.isDone);
-    setRefusal(curable);
-    guard.release();
-  };
+  const send = () =>
+    save(
+      (form) => requestWithdrawal(form, id, readMoney(amount)),
+      () => setIsSuccess(true),
+      ({ code }) => {
+        const curable = REFUSALS[String(code)];
+        if (curable) setRefusal(curable);
+        else setIsSuccess(false);
+      },
+    );
 
   return (
     <>

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { useForm } from '#/app/services/changes';
 import { useNavigation } from '#/app/services/navigation';
-import { showUnknown } from '#/app/services/notices';
 import { recordAction } from '#/app/services/userActions';
-import { useWork } from '#/app/services/useWork';
+import { useSave } from '#/app/services/useSave';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { InfoModal } from '#/ui/sheets/InfoModal';
@@ -17,19 +15,22 @@ export default function ParkingAddPlateScreen() {
   const client = useTicketClient();
   const [look, setLook] = useState(FIRST_LOOK);
   const [plate, setPlate] = useState('');
-  const [isSending, run] = useWork();
-  const form = useForm();
+  const [isSending, save] = useSave();
   const [isAdded, setIsAdded] = useState(false);
   const [isTelling, setIsTelling] = useState(false);
 
-  const add = () =>
-    run(async () => {
-      recordAction('PARKING', 'AddPlateClick');
-      const outcome = await addPlate(form, client, { licensePlateValue: plate.trim(), ...look });
-      if (outcome === 'unknown') return showUnknown();
-      setIsAdded(outcome === 'added');
-      setIsTelling(true);
-    });
+  const tell = (isNew: boolean) => {
+    setIsAdded(isNew);
+    setIsTelling(true);
+  };
+  const add = () => {
+    recordAction('PARKING', 'AddPlateClick');
+    return save(
+      (form) => addPlate(form, client, { licensePlateValue: plate.trim(), ...look }),
+      () => tell(true),
+      () => tell(false),
+    );
+  };
   // The way back from the cars leads to the parking, not to a form that is done.
   const showCars = () => {
     navigation.goBack();

@@ -1,12 +1,11 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Documents, MAKER } from '#/app/services/appConfig';
-import { useForm } from '#/app/services/changes';
 import { isAmount } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
+import { useSave } from '#/app/services/useSave';
 import { type Confirmation, handleErrorCodes, openConfirmation, sendPayment } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -20,9 +19,7 @@ export function PayButton({ product }: { product: GameProduct }) {
   const t = useText();
   const navigation = useNavigation();
   const isFromWallet = useScreenProps((props) => props.userDisabledModules.paypal_games);
-  const guard = useGuard();
-  const form = useForm();
-  const [isBusy, setIsBusy] = useState(false);
+  const [isBusy, save] = useSave();
 
   const record = (step: string) => recordAction('GAMES_AND_SOFTWARE', step, product.productId);
 
@@ -58,16 +55,16 @@ export function PayButton({ product }: { product: GameProduct }) {
       sendData,
     });
 
-  const payByPayPal = async () => {
-    if (!guard.take()) return;
-    setIsBusy(true);
+  const payByPayPal = () => {
     record(ACTION_SUB_NAMES.PAYMENT_CLICK);
-    const { order, code } = await orderByPayPal(form, product);
-    // Who has left isn't fetched back: the order waits in the history.
-    if (order && navigation.isFocused()) return followOrder(navigation, order);
-    if (code !== undefined) showFailure(handleErrorCodes(code));
-    setIsBusy(false);
-    guard.release();
+    return save(
+      (form) => orderByPayPal(form, product),
+      ({ data }) => {
+        // Who has left isn't fetched back: the order waits in the history.
+        if (navigation.isFocused()) followOrder(navigation, data);
+      },
+      ({ code }) => showFailure(handleErrorCodes(code)),
+    );
   };
 
   return (

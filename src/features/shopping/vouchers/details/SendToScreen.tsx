@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useForm } from '#/app/services/changes';
 import { Common } from '#/app/services/common';
 import { Country } from '#/app/services/country';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
 import { walletStorage } from '#/app/services/storage';
+import { useSave } from '#/app/services/useSave';
 import { DEFAULT_AREA_CODE, isComplete, numberText } from '#/features/onboarding';
 import { useText } from '#/i18n';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
@@ -27,13 +26,6 @@ interface Gift {
   message?: string;
 }
 
-const RESULTS = {
-  done: 'voucher_was_given',
-  refused: 'give_voucher_failure',
-  nobody: 'give_voucher_failure',
-  unknown: 'more__change_unknown',
-} as const;
-
 const readAreaCode = async () => (await walletStorage.read<string>('areaCode')) ?? DEFAULT_AREA_CODE;
 
 /** Gives a voucher to the user who has a phone number. */
@@ -45,32 +37,32 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
   const t = useText();
   const { neutral } = usePalette();
   const navigation = useNavigation();
-  const guard = useGuard();
-  const form = useForm();
+  const [isSending, save] = useSave();
   const [number, setNumber] = useState({ areaCode: ownAreaCode, mobilePhone: '' });
-  const [stage, setStage] = useState<'asking' | 'sending' | Awaited<ReturnType<typeof giveVoucher>>>();
-  const [result, setResult] = useState<keyof typeof RESULTS>('refused');
+  const [isAsking, setIsAsking] = useState(false);
+  /** Nobody has this number. */
+  const [isNobodys, setIsNobodys] = useState(false);
+  const [isGiven, setIsGiven] = useState(false);
   const [isTelling, setIsTelling] = useState(false);
-  const isGiven = result === 'done';
   const rules = Country.getValidatorsByAreaCode(number.areaCode);
   const isWhole = isComplete(number, rules);
 
   const change = (part: Partial<typeof number>) => {
     setNumber({ ...number, ...part });
-    setStage(undefined);
+    setIsNobodys(false);
   };
 
-  const give = async () => {
-    if (!guard.take()) return;
-    setStage('sending');
-    const outcome = await giveVoucher(form, id, number.areaCode + number.mobilePhone, message.trim());
-    setStage(outcome);
-    setResult(outcome);
-    setIsTelling(outcome !== 'nobody');
-    if (outcome !== 'done') guard.release();
-    if (!navigation.isFocused())
-      toastText(outcome === 'unknown' ? 'more__left_unknown' : RESULTS[outcome], 'long');
+  const tell = (isDone: boolean) => {
+    setIsGiven(isDone);
+    setIsTelling(true);
+    if (!navigation.isFocused()) toastText(isDone ? 'voucher_was_given' : 'give_voucher_failure', 'long');
   };
+  const give = () =>
+    save(
+      (form) => giveVoucher(form, id, number.areaCode + number.mobilePhone, message.trim()),
+      () => tell(true),
+      ({ body }) => (body.data?.field === 'mobilePhone' ? setIsNobodys(true) : tell(false)),
+    );
 
   return (
     <FormPage contentContainerStyle={styles.page}>
@@ -84,8 +76,8 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
         maskName="mobilePhoneMask"
         value={number.mobilePhone}
         onChangeText={(text) => change({ mobilePhone: Common.onlyDigitalAsString(text) })}
-        editable={stage !== 'sending' && !isGiven}
-        isValid={number.mobilePhone ? isWhole && stage !== 'nobody' : 'empty'}
+        editable={!isSending && !isGiven}
+        isValid={number.mobilePhone ? isWhole && !isNobodys : 'empty'}
         error={t(isWhole ? 'account_not_found' : 'phone_number_is_incorrect')}
       />
       {message.trim() ? (
@@ -97,12 +89,12 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
         inverted
         label={t('give_voucher')}
         disabled={!isWhole || isGiven}
-        isLoading={stage === 'sending'}
-        onPress={() => setStage('asking')}
+        isLoading={isSending}
+        onPress={() => setIsAsking(true)}
       />
       <ConfirmModal
-        isVisible={stage === 'asking'}
-        setIsVisible={() => setStage(undefined)}
+        isVisible={isAsking}
+        setIsVisible={setIsAsking}
         iconName="present"
         label={t('give_voucher')}
         content={`${t('voucher_sent_to')}: ${numberText(number)}`}
@@ -113,8 +105,8 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
         isVisible={isTelling}
         setIsVisible={setIsTelling}
         isSuccess={isGiven}
-        label={t(RESULTS[result])}
-        content={result === 'refused' ? t('try_to_send_voucher_again') : undefined}
+        label={t(isGiven ? 'voucher_was_given' : 'give_voucher_failure')}
+        content={isGiven ? undefined : t('try_to_send_voucher_again')}
         onConfirm={() => isGiven && returnToShop(TABS.MyVouchers)}
       />
     </FormPage>

@@ -42,7 +42,6 @@ export default function EditCodeScreen({ companyId, qrData }: { companyId: numbe
             onPress={() => prepare(showPreview)}
           />
           <SaveButton
-            corrects
             label={t('save')}
             disabled={!areAnswered(CODE, code)}
             save={(form) => withPhoto((photo) => saveCode(form, companyId, tidied(CODE, code), photo))}

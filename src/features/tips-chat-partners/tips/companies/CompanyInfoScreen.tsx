@@ -42,7 +42,6 @@ export default function CompanyInfoScreen({
         onChange={(change) => setChanges((before) => ({ ...before, ...change }))}
       />
       <SaveButton
-        corrects
         label={t('save')}
         disabled={!changes || !areAnswered(COMPANY, values)}
         save={save}

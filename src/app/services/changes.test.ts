@@ -1,0 +1,121 @@
+import fc from 'fast-check';
+import { Hono } from 'hono';
+import { z } from 'zod';
+import { Refusal, services } from '../../../operator/shared/http';
+import type { State } from '../../../operator/shared/state';
+import { newForm } from './changes';
+import { DataSource, signer } from './dataSource';
+
+jest.mock('#/platform/outside/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
+
+/** What becomes of a request on its way, and of its answer. */
+const FATES = ['well', 'refused', 'failed', 'lost', 'answerLost', 'late', 'twice', 'loggedOut'] as const;
+type Fate = (typeof FATES)[number];
+
+interface Press {
+  press: string;
+  /** A new quote has another path. */
+  quote: number;
+  fate: Fate;
+}
+type Step = Press | 'comeAnew' | 'lateOnesArrive';
+
+const step: fc.Arbitrary<Step> = fc.oneof(
+  {
+    weight: 6,
+    arbitrary: fc.record({
+      press: fc.constantFrom('pizza', 'ice'),
+      quote: fc.nat(1),
+      fate: fc.constantFrom(...FATES),
+    }),
+  },
+  { weight: 1, arbitrary: fc.constantFrom('comeAnew' as const, 'lateOnesArrive' as const) },
+);
+
+/** The operator, and a network between it and the app. */
+function setUp() {
+  const app = new Hono();
+  const done: { wish: number; thing: string }[] = [];
+  const network = { fate: 'well' as Fate, late: [] as (() => Promise<Response>)[] };
+  const body = z.object({ wish: z.number(), thing: z.string() });
+  services(app, { accounts: [], parts: {}, sessions: {} } as unknown as State)('laravel-wallet').open(
+    '/quotes/:id/pay',
+    body,
+    (request) => {
+      if (network.fate === 'refused') throw new Refusal(1021);
+      done.push(request.body);
+      return { sent: true };
+    },
+  );
+
+  let login = 1;
+  signer.session = () => login;
+  signer.credentials = () => ({ uuid: 'anna', token: 'secret' });
+  global.fetch = (async (url: string, init: RequestInit) => {
+    const arrive = async () => app.request(new URL(url).pathname, { ...init, signal: undefined });
+    const { fate } = network;
+    if (fate === 'failed') return new Response('', { status: 502 });
+    if (fate === 'late') network.late.push(arrive);
+    if (fate === 'lost' || fate === 'late') throw new Error('no network');
+    const answer = await arrive();
+    if (fate === 'answerLost') throw new Error('no network');
+    if (fate === 'loggedOut') login++;
+    return fate === 'twice' ? arrive() : answer;
+  }) as typeof fetch;
+  return { done, network };
+}
+
+const settled = () => new Promise((resolve) => setImmediate(resolve));
+
+test('whatever gets lost, late or changed: what is told as done was done, and nothing else, once', async () => {
+  const steps = fc.array(step, { maxLength: 8 });
+  const run = async (sequence: Step[]) => {
+    const { done, network } = setUp();
+    let form = newForm();
+    let wish = 0;
+    const doneOf = (number: number) => done.filter((one) => one.wish === number).map(({ thing }) => thing);
+    const told = new Map<number, string[]>();
+    const begin = () => {
+      form = newForm();
+      wish++;
+    };
+
+    for (const next of sequence) {
+      if (next === 'comeAnew') begin();
+      else if (next === 'lateOnesArrive') {
+        network.fate = 'well';
+        for (const arrive of network.late.splice(0)) await arrive();
+      } else {
+        const { press: thing, quote, fate } = next;
+        network.fate = fate;
+        let outcome: { kind: string; name?: string } | undefined;
+        void DataSource.use('laravelWalletApi')
+          .save(form, `/quotes/${quote}/pay`, { name: thing, body: { wish, thing } })
+          .then((end) => (outcome = end));
+        for (let turns = 0; turns < 20 && !outcome; turns++) await settled();
+
+        if (fate === 'loggedOut') {
+          expect(outcome).toBeUndefined();
+          begin();
+          continue;
+        }
+        const isDone = doneOf(wish).length > 0;
+        const expected = isDone ? (doneOf(wish)[0] === thing ? 'done' : 'earlier') : 'refused';
+        // Nobody is left in the dark but by the network.
+        if (['well', 'twice', 'refused'].includes(fate)) expect(outcome?.kind).toBe(expected);
+        else expect(outcome?.kind).toBe('unknown');
+        if (outcome?.kind === 'earlier') expect(outcome.name).toBe(doneOf(wish)[0]);
+        if (outcome?.kind === 'done' || outcome?.kind === 'earlier') {
+          told.set(wish, doneOf(wish));
+          // The next press means the next thing, in the form that is still open.
+          wish++;
+        }
+      }
+    }
+    network.fate = 'well';
+    for (const arrive of network.late) await arrive();
+    for (let number = 0; number <= wish; number++) expect(doneOf(number).length).toBeLessThanOrEqual(1);
+    for (const [number, things] of told) expect(doneOf(number)).toEqual(things);
+  };
+  await fc.assert(fc.asyncProperty(steps, run), { numRuns: 2_000 });
+});

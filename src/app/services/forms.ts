@@ -1,0 +1,14 @@
+import { type Form, newForm } from './changes';
+import { onSessionEnd } from './endSession';
+
+const forms = new Map<string, Form>();
+onSessionEnd(() => forms.clear());
+
+/** What the user fills in on a screen, with all confirmations that it opens. A link's order is one of its own. */
+export function formOf(place: string): Form {
+  if (!forms.has(place)) forms.set(place, newForm());
+  return forms.get(place)!;
+}
+
+/** Who comes by a new way means something new, also where the screen is still open. */
+export const beginForm = (screenKey: string) => forms.delete(screenKey);
