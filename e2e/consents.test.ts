@@ -1,6 +1,17 @@
 import { expect, type Page, test } from '@playwright/test';
 import { balance, inApp, open } from './app';
-import { enterNumber, expectHome, keyInPin, logIn, newAccount, spaced, typeCode, typePin } from './login';
+import {
+  codeFor,
+  enterNumber,
+  expectHome,
+  keyInPin,
+  logIn,
+  newAccount,
+  newNumber,
+  spaced,
+  typeCode,
+  typePin,
+} from './login';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const consent = (page: Page, name: RegExp) => page.getByRole('checkbox', { name });
@@ -76,16 +87,50 @@ test('the owner of a blocked account opens the link, sets a new PIN and has thei
     .getByRole('link', { name: /recover/ })
     .first()
     .click();
+  await press(messages, "Yes, it's me");
   await expect(messages.getByRole('heading', { name: "It's you" })).toBeVisible();
   await messages.close();
 
   await press(page, 'Log in');
-  await page.getByRole('button', { name: 'Log in' }).click();
+  await press(page, 'Log in');
   await typeCode(page, number);
   await press(page, 'Continue');
   await expect(page.getByText('Set your PIN')).toBeVisible();
   await keyInPin(page, '25522552');
   await expectHome(page);
   await inApp(page, ({ screenProps }) => screenProps().getAvailableResources());
+  await expect.poll(() => balance(page)).toBe('123.45');
+});
+
+test('who has a new number moves their wallet there, and logs in with it', async ({ page, context }) => {
+  const [next, email] = [newNumber(), `${newNumber()}@example.com`];
+  const number = await newAccount(page.request, { email, balance: 123.45 });
+  await enterNumber(page, number);
+  await page.getByRole('link', { name: 'Forgotten your PIN?' }).click();
+  await press(page, /Changed your number/);
+  await page.getByRole('textbox', { name: 'Enter your new phone number' }).fill(next);
+  await page.getByRole('textbox', { name: 'Email' }).fill(email);
+  await press(page, 'Send');
+  await expect(page.getByText("We've sent you an email")).toBeVisible();
+
+  const mail = await context.newPage();
+  await mail.goto('/operator/');
+  await mail
+    .locator('.card', { hasText: email })
+    .getByRole('link', { name: /recover/ })
+    .click();
+  await expect(mail.getByRole('heading', { name: spaced(next) })).toBeVisible();
+  await press(mail, 'Send the code');
+  await mail.getByRole('textbox').fill(await codeFor(page.request, next));
+  await press(mail, 'Move my account');
+  await expect(mail.getByText(spaced(next))).toBeVisible();
+  await mail.close();
+
+  await press(page, 'Log in');
+  await press(page, 'Log in');
+  await typeCode(page, next);
+  await press(page, 'Continue');
+  await keyInPin(page, '25522552');
+  await expectHome(page);
   await expect.poll(() => balance(page)).toBe('123.45');
 });

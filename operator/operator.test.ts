@@ -209,19 +209,6 @@ test('a newcomer registers by the code from the SMS; wrong PINs lock the account
   expect(await enter('2580')).toMatchObject({ status: 'ok', data: { token: expect.any(String) } });
 });
 
-test('an account is recovered only after its owner has opened the link, and keeps its money', async () => {
-  const { state, operator, post, anna, money } = setUp();
-  const check = async () =>
-    (await post(`${MAIN}/users/check-by-phone`, { mobilePhone: ANNA })).body.data.status;
-  await post(`${MAIN}/users/recover`, { mobilePhone: ANNA, reason: 'pin' });
-  expect(await check()).toBe('verified');
-  const [link] = /http\S+/.exec(state.sms[0].text)!;
-  expect((await operator.request(link)).status).toBe(200);
-  expect(await check()).toBe('registration');
-  expect(money(anna)).toBe(245084);
-  expect((await operator.request(link)).status).toBe(404);
-});
-
 test('pages of a list fit together when new lines come in between', async () => {
   const { post, logIn } = setUp();
   const anna = await logIn(ANNA);

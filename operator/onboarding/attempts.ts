@@ -12,6 +12,8 @@ export const ATTEMPT_UNKNOWN = 1202;
 export interface Attempt {
   uuid: string;
   startedAt: number;
+  /** The hash of the device's token. */
+  device?: string;
   code?: SentCode;
   /** The code from the SMS was right, or a provider has vouched for the user. */
   isConfirmed?: boolean;
@@ -29,11 +31,15 @@ export const login = { user_uuid: z.string(), unique_token: z.string() };
 
 const attempts = (state: State) => part<Record<string, Attempt>>(state, 'attempts', () => ({}));
 
-export function beginAttempt({ state, clock }: Operator, account: Account) {
+export function beginAttempt({ state, clock }: Operator, account: Account, deviceToken?: string) {
   const all = attempts(state);
   for (const [key, { startedAt }] of Object.entries(all)) if (startedAt < clock.now() - DAY) delete all[key];
   const unique_token = newToken();
-  const attempt: Attempt = { uuid: account.uuid, startedAt: clock.now() };
+  const attempt: Attempt = {
+    uuid: account.uuid,
+    startedAt: clock.now(),
+    device: deviceToken && hashToken(deviceToken),
+  };
   all[hashToken(unique_token)] = attempt;
   return { attempt, unique_token };
 }

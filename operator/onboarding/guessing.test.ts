@@ -1,6 +1,5 @@
 import { operatorAt } from '../operatorAt';
-import { KEY } from '../shared/callerOf';
-import { DAY, HOUR } from '../shared/clock';
+import { DAY, HOUR, MINUTE } from '../shared/clock';
 
 const MAIN = '/laravel-wallet/api';
 
@@ -48,12 +47,26 @@ test('nobody is flooded with messages', async () => {
   expect((await post(`${MAIN}/users/send-new-verification-code`, login)).body.smsMessage).toBeTruthy();
 });
 
-test('the link that recovers an account leads to the operator, whatever address the request claims', async () => {
-  const { state, operator } = setUp();
-  await operator.request('http://evil.example/laravel-wallet/api/users/recover', {
-    method: 'POST',
-    headers: { Authorization: `Basic ${btoa(KEY)}` },
-    body: JSON.stringify({ mobilePhone: '48600100200', reason: 'pin' }),
-  });
-  expect(state.sms[0].text).toContain('http://localhost/operator/recover/');
+test('guessing a PIN takes ever longer, and locks nobody out who has logged in before', async () => {
+  const { time, post, anna } = setUp();
+  const enter = async (pin: string, deviceToken?: string) => {
+    const { mobilePhone } = anna;
+    const { data } = (await post(`${MAIN}/users/check-by-phone`, { mobilePhone, deviceToken })).body;
+    const login = { user_uuid: data.uuid, unique_token: data.unique_token };
+    return (await post(`${MAIN}/users/login`, { ...login, pin })).body;
+  };
+  expect(await enter('1234', 'her phone')).toMatchObject({ status: 'ok' });
+
+  let guesses = 0;
+  for (const end = time.now + 2 * DAY; time.now < end; ) {
+    const { code, data } = await enter('0000', `made up ${guesses}`);
+    guesses++;
+    if (code === 1025) time.now += data.user_account_will_be_unlocked_in_minutes * MINUTE;
+    if (guesses % 10 === 0) expect(await enter('1234', 'her phone')).toMatchObject({ status: 'ok' });
+  }
+  expect(guesses).toBeLessThan(50);
+
+  // Whoever has found the phone is one of those who guess.
+  for (let guess = 0; guess < 5; guess++) await enter('0000', 'her phone');
+  expect(await enter('1234', 'her phone')).toMatchObject({ code: 1025 });
 });

@@ -2,11 +2,12 @@ import type { Area } from '../shared/area';
 import { consents } from './consents';
 import { countries } from './countries';
 import { pinCheck } from './pinCheck';
+import { recovery } from './recovery';
 import { signIn } from './signIn';
 import { socialDemo, socialSignIn } from './social';
 
 export const area: Area = {
-  routes: [countries, signIn, socialSignIn, pinCheck, consents],
+  routes: [countries, signIn, recovery, socialSignIn, pinCheck, consents],
   demos: [socialDemo],
   documents: {
     terms: { pl: 'Regulamin aplikacji', en: 'Application Terms' },

@@ -2,13 +2,11 @@ import type { Context } from 'hono';
 import { z } from 'zod';
 import { startSession } from '../profile/user';
 import { addAccount } from '../shared/accounts';
-import { DAY } from '../shared/clock';
-import { notice } from '../shared/frame';
-import { language, type Operator, ownAddress, phone, Refusal, wrongField } from '../shared/http';
-import { sendMail, sendSms } from '../shared/messages';
-import { hashPin, hashToken, newToken } from '../shared/secrets';
-import { codeFor, judgeCode, mayWriteTo, NOT_NOW } from '../shared/sentCodes';
-import { type Account, accountByPhone, isInUse, part } from '../shared/state';
+import { language, type Operator, phone, Refusal, wrongField } from '../shared/http';
+import { sendSms } from '../shared/messages';
+import { hashPin, newToken } from '../shared/secrets';
+import { codeFor, judgeCode, NOT_NOW } from '../shared/sentCodes';
+import { type Account, accountByPhone, isInUse } from '../shared/state';
 import {
   ACCOUNT_BLOCKED,
   ATTEMPT_UNKNOWN,
@@ -20,26 +18,16 @@ import {
 } from './attempts';
 import { fourDigits, isTooSimple, PIN_TOO_SIMPLE, requirePin } from './pinCheck';
 
-interface Recovery {
-  uuid: string;
-  askedAt: number;
-  newMobilePhone?: string;
-}
-
-const MOST_MISSES = 5;
-
 const WRONG_CODE = 1203;
-const DATA_DO_NOT_MATCH = 1065;
 
 /** Only they show by a code that the number is theirs; everybody else has a PIN. */
 const isRegistering = (account: Account) =>
   account.status === 'registration' || Boolean(account.isRecovering);
 
-/** From the phone number to the session: registration, login and the way back into a lost account. */
+/** From the phone number to the session, for registrations, logins and whoever recovers their account. */
 export function signIn(operator: Operator) {
-  const { state, clock, service, app } = operator;
+  const { state, clock, service } = operator;
   const main = service('laravel-wallet');
-  const recoveries = () => part<Record<string, Recovery>>(state, 'recoveries', () => ({}));
 
   const sendCode = (attempt: Attempt, account: Account, context: Context) => {
     const sent = codeFor(operator, account.mobilePhone);
@@ -61,7 +49,7 @@ export function signIn(operator: Operator) {
       if (account.status === 'blocked' && !account.isRecovering)
         throw new Refusal(ACCOUNT_BLOCKED, { user_device: { ...user_device, status: 'registration' } });
 
-      const { attempt, unique_token } = beginAttempt(operator, account);
+      const { attempt, unique_token } = beginAttempt(operator, account, user_device.token);
       if (isRegistering(account) && !sendCode(attempt, account, context)) throw new Refusal(NOT_NOW);
       return {
         data: {
@@ -106,8 +94,8 @@ export function signIn(operator: Operator) {
     if (isTooSimple(body.pin)) throw new Refusal(PIN_TOO_SIMPLE);
 
     account.pin = hashPin(body.pin);
-    account.wrongPins = 0;
-    account.lockedUntil = account.isRecovering = undefined;
+    account.pinTries = {};
+    account.isRecovering = undefined;
     if (account.status === 'registration') account.status = 'active';
     if (account.status === 'blocked') account.status = 'verified';
     // Whoever knew the old PIN is out.
@@ -117,10 +105,10 @@ export function signIn(operator: Operator) {
   });
 
   main.key('/users/login', z.object({ ...login, pin: fourDigits }), ({ body }) => {
-    const { account } = attemptOf(state, body);
+    const { account, attempt } = attemptOf(state, body);
     if (account.isRecovering || !isInUse(account)) throw new Refusal(ATTEMPT_UNKNOWN);
-    requirePin(clock, account, body.pin);
-    return { status: 'ok', data: { token: startSession(operator, account) } };
+    requirePin(clock, account, body.pin, attempt.device);
+    return { status: 'ok', data: { token: startSession(operator, account, attempt.device) } };
   });
 
   service('wallet').user(
@@ -133,82 +121,4 @@ export function signIn(operator: Operator) {
       return { status: 'ok' };
     },
   );
-
-  const recover = z.object({
-    reason: z.enum(['pin', 'unblock', 'phone']),
-    mobilePhone: phone,
-    /** For "phone": the new number, and the e-mail address of the account, where the message goes. */
-    newMobilePhone: phone.optional(),
-    email: z.email().optional(),
-  });
-
-  /**
-   * Sends the owner a link; asking alone changes nothing, and the answer is the same for a number that has no
-   * account. A changed number can't be reached, so there the e-mail address must be the account's.
-   */
-  main.key('/users/recover', recover, ({ body, context }) => {
-    const account = accountByPhone(state, body.mobilePhone);
-    const isMove = body.reason === 'phone';
-    if (isMove) {
-      if (!body.newMobilePhone || !body.email) throw wrongField(body.email ? 'newMobilePhone' : 'email');
-      const misses = part<Record<string, { count: number; day: number }>>(
-        state,
-        'recoveryMisses',
-        () => ({}),
-      );
-      const day = Math.floor(clock.now() / DAY);
-      const missed = misses[body.mobilePhone]?.day === day ? misses[body.mobilePhone].count : 0;
-      const isRight = account?.email && account.email.toLowerCase() === body.email.toLowerCase();
-      if (missed >= MOST_MISSES || !isRight) {
-        const count = Math.min(missed + 1, MOST_MISSES);
-        misses[body.mobilePhone] = { count, day };
-        throw new Refusal(DATA_DO_NOT_MATCH, { attempts_left: MOST_MISSES - count });
-      }
-    }
-    const isOpen = account && !['registration', 'inactive', 'disabled'].includes(account.status);
-    if (isOpen && mayWriteTo(operator, account.mobilePhone)) {
-      const token = newToken();
-      recoveries()[hashToken(token)] = {
-        uuid: account.uuid,
-        askedAt: clock.now(),
-        ...(isMove && { newMobilePhone: body.newMobilePhone }),
-      };
-      const link = `${ownAddress(context)}/operator/recover/${token}`;
-      const text = {
-        pl: `Odzyskaj konto w aplikacji Zelvora: ${link} Jeśli to nie Ty o to prosisz, nic nie rób.`,
-        en: `Recover your Zelvora account: ${link} If you didn't ask for this, do nothing.`,
-      }[language(context)];
-      const subject = { pl: 'Odzyskiwanie konta', en: 'Account recovery' }[language(context)];
-      if (!isMove) sendSms(operator, account.mobilePhone, text);
-      if (account.email) sendMail(operator, account.email, subject, text);
-    }
-    return { status: 'ok' };
-  });
-
-  app.get('/operator/recover/:token', (context) => {
-    const key = hashToken(context.req.param('token'));
-    const recovery = recoveries()[key];
-    const account = state.accounts.find((one) => one.uuid === recovery?.uuid);
-    const isPolish = language(context) === 'pl';
-    const taken = recovery?.newMobilePhone && accountByPhone(state, recovery.newMobilePhone);
-    if (!account || recovery.askedAt < clock.now() - DAY || (taken && taken !== account && taken.pin))
-      return context.html(
-        isPolish
-          ? notice('Ten link już nie działa', 'Poproś o nowy w aplikacji.')
-          : notice('This link no longer works', 'Ask for a new one in the app.'),
-        404,
-      );
-    delete recoveries()[key];
-    if (recovery.newMobilePhone) {
-      // An unfinished registration of the new number gives way.
-      if (taken) state.accounts = state.accounts.filter((one) => one !== taken || one === account);
-      account.mobilePhone = recovery.newMobilePhone;
-    }
-    account.isRecovering = true;
-    return context.html(
-      isPolish
-        ? notice('To Ty. Dziękujemy!', 'Otwórz aplikację, podaj swój numer i ustaw nowy PIN.')
-        : notice("It's you. Thank you!", 'Open the app, enter your number and set a new PIN.'),
-    );
-  });
 }

@@ -1,11 +1,12 @@
 import { z } from 'zod';
 import { fourDigits, isTooSimple, PIN_TOO_SIMPLE, requirePin, WRONG_PIN } from '../onboarding/pinCheck';
+import { isNumberFree, moveToNumber } from '../shared/accounts';
 import { language, type Operator, phone, Refusal } from '../shared/http';
-import { loginOf } from '../shared/logins';
+import { deviceOf, loginOf } from '../shared/logins';
 import { sendMail, sendSms } from '../shared/messages';
 import { hashPin, hashToken } from '../shared/secrets';
 import { codeFor, judgeCode, NOT_NOW, type SentCode } from '../shared/sentCodes';
-import { type Account, accountByPhone, part } from '../shared/state';
+import { type Account, part } from '../shared/state';
 
 const WRONG_CODE = 1000;
 const WRONG_OLD_PIN = 1039;
@@ -43,12 +44,8 @@ export function security(operator: Operator) {
     if (verdict !== 'right') throw new Refusal(verdict === 'wrong' ? WRONG_CODE : NOT_NOW);
   };
 
-  /** An unfinished registration doesn't hold a number: it is given back, and has to give way. */
   const requireFreeNumber = (account: Account, mobilePhone: string) => {
-    const other = accountByPhone(state, mobilePhone);
-    if (!other || other === account) return undefined;
-    if (other.status !== 'registration') throw new Refusal(TAKEN);
-    return other;
+    if (!isNumberFree(state, account, mobilePhone)) throw new Refusal(TAKEN);
   };
   const newNumber = z.object({ mobile_phone: phone });
   main.user('/wallet/users/phone-change', newNumber, ({ account, body: { mobile_phone: to }, context }) => {
@@ -61,9 +58,8 @@ export function security(operator: Operator) {
     newNumber.extend({ code: z.string() }),
     ({ account, body: { mobile_phone: to, code } }) => {
       requireCode(account, 'phone', to, code);
-      const unfinished = requireFreeNumber(account, to);
-      state.accounts = state.accounts.filter((one) => one !== unfinished);
-      account.mobilePhone = to;
+      requireFreeNumber(account, to);
+      moveToNumber(state, account, to);
       return { status: 'ok' };
     },
   );
@@ -93,7 +89,7 @@ export function security(operator: Operator) {
   const pins = z.object({ old_pin: fourDigits, new_pin: fourDigits });
   main.user('/wallet/users/pin/update', pins, ({ account, body, context }) => {
     try {
-      requirePin(clock, account, body.old_pin);
+      requirePin(clock, account, body.old_pin, deviceOf(state, context));
     } catch (error) {
       throw error instanceof Refusal && error.code === WRONG_PIN ? new Refusal(WRONG_OLD_PIN) : error;
     }

@@ -10,9 +10,9 @@ import { currentPlan } from './plans';
 const NOT_ALLOWED = 1061;
 
 /** The token that signs a user's requests from now on. */
-export function startSession({ state, clock }: Operator, account: Account): string {
+export function startSession({ state, clock }: Operator, account: Account, device?: string): string {
   const token = newToken();
-  state.sessions[hashToken(token)] = { uuid: account.uuid, startedAt: clock.now() };
+  state.sessions[hashToken(token)] = { uuid: account.uuid, startedAt: clock.now(), device };
   return token;
 }
 

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { z } from 'zod';
 import type { Clock } from './clock';
-import { nextId } from './ledger';
+import { holder, nextId } from './ledger';
 import { newNumber } from './secrets';
-import type { Account, State } from './state';
+import { type Account, accountByPhone, type State } from './state';
 
 /** A Polish account number with right check digits, made from the user's number. */
 export function accountNumber(id: number): string {
@@ -38,7 +38,7 @@ export function addAccount(
     status: 'registration',
     accountNumber: accountNumber(id),
     createdAt: clock.now(),
-    wrongPins: 0,
+    pinTries: {},
     agreements: {},
     configs: {},
     personalData: {},
@@ -46,4 +46,21 @@ export function addAccount(
   };
   state.accounts.push(account);
   return account;
+}
+
+/** Who holds a number only since it was tried there, without money or a name that was checked, gives it back. */
+const givesWay = ({ bookings }: State, account: Account) =>
+  ['registration', 'active'].includes(account.status) &&
+  !bookings.some(({ from, to }) => [from, to].includes(holder(account)));
+
+export function isNumberFree(state: State, account: Account, mobilePhone: string): boolean {
+  const other = accountByPhone(state, mobilePhone);
+  return !other || other === account || givesWay(state, other);
+}
+
+/** The account gets a number that is free, and that was shown to be its owner's. */
+export function moveToNumber(state: State, account: Account, mobilePhone: string): void {
+  const other = accountByPhone(state, mobilePhone);
+  state.accounts = state.accounts.filter((one) => one === account || one !== other);
+  account.mobilePhone = mobilePhone;
 }

@@ -43,6 +43,10 @@ export function userOf(state: State, { uuid, token }: { uuid: string; token: str
 
 export const basicUser = (state: State, context: Context) => userOf(state, loginOf(context));
 
+/** From which device the request's user has logged in. */
+export const deviceOf = (state: State, context: Context) =>
+  state.sessions[hashToken(loginOf(context).token)]?.device;
+
 /** To whom a token was granted; with `services`, only if it was given for one of them. */
 export function grantedUser(state: State, token: string, services?: string[]): Account | undefined {
   const grant = grants(state)[hashToken(token)];

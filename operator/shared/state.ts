@@ -22,8 +22,8 @@ export interface Account {
   accountNumber: string;
   createdAt: number;
   pin?: string;
-  wrongPins: number;
-  lockedUntil?: number;
+  /** For each device that has logged in before, by its token's hash, and under "" for all others together. */
+  pinTries: Record<string, PinTries>;
   /** The owner has opened the link that was sent to them, and may set a new PIN. */
   isRecovering?: boolean;
   pushToken?: string;
@@ -39,9 +39,19 @@ export interface Account {
   isDemo?: boolean;
 }
 
+interface PinTries {
+  /** Since the last right PIN or lock. */
+  wrong: number;
+  /** Since the last right PIN. */
+  locks: number;
+  lockedUntil: number;
+}
+
 interface Session {
   uuid: string;
   startedAt: number;
+  /** The hash of the device's token. */
+  device?: string;
 }
 
 export interface Message {
@@ -100,7 +110,7 @@ export interface Party {
 }
 
 /** Raise it when the seed or the shape of the state changes: a kept state of another version starts anew. */
-export const VERSION = 14;
+export const VERSION = 15;
 
 /** All that the operator remembers. Plain data, so that it can be written to a file as it is. */
 export interface State {

@@ -12,7 +12,7 @@ import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { DEFAULT_AREA_CODE, type PhoneNumber } from '../phone/phoneNumber';
+import { DEFAULT_AREA_CODE, keepNumber, type PhoneNumber } from '../phone/phoneNumber';
 import { type RecoveryData, RecoveryForm } from './RecoveryForm';
 import { type Reason } from './requests';
 
@@ -51,14 +51,25 @@ export default function NonMemberAccountRecoverScreen({
     email: '',
   });
 
+  const isMove = reason === 'phone';
+  const showSent = () => {
+    setIsSent(true);
+    // The next login begins with it, also when the phone has closed the app meanwhile.
+    if (isMove) void keepNumber(data.newPhone);
+  };
+
   if (isSent) {
     return (
       <View style={[styles.sent, { paddingBottom: 20 + insets.bottom }]}>
         <SvgIcon name="successInfo" size={120} color={primary.main} />
         <Text role="alert" style={[font(18), styles.message, { color: neutral.darkGray }]}>
-          {t(reason === 'phone' ? 'account_recovery__email_send' : 'account_recovery__message_sent')}
+          {t(isMove ? 'account_recovery__email_send' : 'account_recovery__message_sent')}
         </Text>
-        <ButtonNext inverted label={t('log')} onPress={() => navigate('NonMemberPhone')} />
+        <ButtonNext
+          inverted
+          label={t('log')}
+          onPress={() => navigate('NonMemberPhone', isMove ? data.newPhone : data.phone)}
+        />
         <Help />
       </View>
     );
@@ -84,14 +95,7 @@ export default function NonMemberAccountRecoverScreen({
               <Text style={[font(16, 'semiBold'), { color: neutral.darkGray }]}>{t(one.question)}</Text>
               <Text style={[font(14), { color: neutral.infoGray }]}>{t(one.offer)}</Text>
             </Press>
-            {isOpen && (
-              <RecoveryForm
-                reason={one.reason}
-                data={data}
-                onChange={setData}
-                onSent={() => setIsSent(true)}
-              />
-            )}
+            {isOpen && <RecoveryForm reason={one.reason} data={data} onChange={setData} onSent={showSent} />}
           </View>
         );
       })}

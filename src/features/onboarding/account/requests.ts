@@ -1,9 +1,15 @@
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { refusalText, showFailure } from '#/app/services/notices';
+import { type TextKey, t } from '#/i18n';
+import { NOT_NOW } from '../phone/requests';
 
 export type Reason = 'pin' | 'phone' | 'unblock';
 
 const DATA_DO_NOT_MATCH = 1065;
+const REFUSALS: Record<number, TextKey> = {
+  [NOT_NOW]: 'the_service_is_temporarily_unavailable',
+  1062: 'the_new_phone_number_is_already_in_the_system',
+};
 
 /** Has the owner of an account sent the link that lets them in again. Every failure but a mismatch is shown. */
 export const askRecovery = (
@@ -22,8 +28,9 @@ export const askRecovery = (
     {
       onStatus200: onSent,
       onStatus400: ({ status, data: refusal }) => {
-        if (refusal?.code === DATA_DO_NOT_MATCH) onMismatch(refusal.data.attempts_left);
-        else showFailure(refusalText(status));
+        if (refusal?.code === DATA_DO_NOT_MATCH) return onMismatch(refusal.data.attempts_left);
+        const reason = REFUSALS[refusal?.code ?? 0];
+        showFailure(reason ? t(reason) : refusalText(status));
       },
       onEnd,
     },

@@ -39,6 +39,8 @@ interface Props {
   isLogin?: boolean;
   /** That of the country which was just chosen. */
   areaCode?: string;
+  /** With its area code: the number that the login is for. */
+  mobilePhone?: string;
   /** False: the user has just logged out, and a glance at the phone mustn't undo it. */
   asksOwner?: boolean;
 }
@@ -47,6 +49,7 @@ interface Props {
 export default function NonMemberPhoneScreen({
   isLogin: isAskedAsLogin = true,
   areaCode: chosen,
+  mobilePhone: given,
   asksOwner = true,
 }: Props) {
   const t = useText();
@@ -58,7 +61,7 @@ export default function NonMemberPhoneScreen({
   const [isLogin, setIsLogin] = useState(isStartedAsLogin);
   const [phone, setPhone] = useState<PhoneNumber>(() => ({
     areaCode: chosen ?? DEFAULT_AREA_CODE,
-    mobilePhone: '',
+    mobilePhone: given ?? '',
   }));
   const [isBusy, setIsBusy] = useState(false);
   const guard = useGuard();
@@ -115,7 +118,7 @@ export default function NonMemberPhoneScreen({
 
   const start = async () => {
     const stored = await readNumber();
-    const last = typed ?? stored;
+    const last = given ? phone : (typed ?? stored);
     // The country that was just chosen counts, whatever was typed for another one.
     if (chosen && chosen !== last.areaCode) return;
     change(last);

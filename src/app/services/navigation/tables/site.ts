@@ -26,7 +26,7 @@ export const siteTables = {
       screen: 'NonMemberPhoneScreen',
       title: 'login_stages',
       header: 'none',
-      identity: ['areaCode'],
+      identity: ['areaCode', 'mobilePhone'],
     },
     NonMemberSocial: { screen: 'NonMemberSocialScreen', title: 'login_stages', header: 'none' },
     NonMemberSocialLogin: {
