@@ -3,7 +3,17 @@ import { expect, type Page, test } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
 import { hold } from './answers';
 import { expectScreen, inApp, open, skipTour } from './app';
-import { enterNumber, expectHome, logIn, newAccount, newNumber, spaced, typeCode, typePin } from './login';
+import {
+  enterNumber,
+  expectHome,
+  logIn,
+  newAccount,
+  newNumber,
+  openWallet,
+  spaced,
+  typeCode,
+  typePin,
+} from './login';
 
 const PICTURE = readFileSync('src/assets/images/icon.png');
 /** That of a demo user. */
@@ -241,9 +251,12 @@ test.describe('without a camera', () => {
   }
 });
 
-test('the questionnaire is resumed, corrected after a refusal, and saved once', async ({ page }) => {
+test('the questionnaire is resumed after a reload, corrected after a refusal, and saved once', async ({
+  page,
+}) => {
   const pesel = newPesel();
-  await logIn(page, await newAccount(page.request, { status: 'active', email: 'jan@example.com' }));
+  const number = await newAccount(page.request, { status: 'active', email: 'jan@example.com' });
+  await logIn(page, number);
   await open(page, 'ProfilePersonalData');
   await choose(page, 'Citizenship', 'Poland');
   await press(page, 'Next');
@@ -251,6 +264,7 @@ test('the questionnaire is resumed, corrected after a refusal, and saved once', 
   await open(page, 'MemberHome');
   await expect.poll(() => keptUnder(page, 'STORAGED_PERSONAL_DATA')).toBeTruthy();
 
+  await openWallet(page, number);
   await open(page, 'ProfilePersonalData');
   await expect(page.getByText(/unfinished form/)).toBeVisible();
   await inSheet(page, 'Ok');
