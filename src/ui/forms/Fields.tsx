@@ -20,7 +20,7 @@ import {
 } from './questions';
 import { FormElementSelect, SelectField } from './SelectField';
 
-function useWording() {
+export function useWording() {
   const t = useText();
   return (wording: Wording) => (typeof wording === 'string' ? t(wording) : wording.asIs);
 }

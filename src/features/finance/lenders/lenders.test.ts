@@ -116,7 +116,12 @@ test.each<[keyof typeof STEPS, object, object | false]>([
     { housing_status: 'Other', housing_status_other: 'Barka' },
     { housing_status_other: 'Barka' },
   ],
-  ['Aasa, income', {}, { ...EMPLOYER, monthly_income: '2500,75', bank_account_number: ACCOUNT }],
+  ['Aasa, income', {}, { ...EMPLOYER, monthly_income: '2500.75', bank_account_number: ACCOUNT }],
+  [
+    'Aasa, income',
+    { monthly_income: '2.500', monthly_expenses: '900,' },
+    { monthly_income: '2500', monthly_expenses: '900' },
+  ],
   ['Aasa, income', { employed_since: '' }, false],
   ['Aasa, income', { monthly_income: 'dużo' }, false],
   ['Aasa, income', { employer_NIP: '5260250275' }, false],
@@ -141,6 +146,8 @@ test.each<[keyof typeof STEPS, object, object | false]>([
     { monthly_income: '2 500', employer_NIP: '1' },
     { monthly_income: '2500', monthly_liabilities: '0', employer_NIP: null },
   ],
+  ['NetCredit, income', { monthly_income: '2.500' }, { monthly_income: '2500' }],
+  ['NetCredit, income', { monthly_income: '2 500 zł' }, false],
   ['NetCredit, income', { monthly_income: 'abc' }, false],
   ['NetCredit, income', { employment_status: 'SELF_WORKING' }, false],
 ])('%s with %j stores %j', (step, change, stored) => {

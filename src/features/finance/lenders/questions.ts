@@ -1,8 +1,8 @@
 /** What both lenders ask: the wallet's own questions, by the names that the lenders know. */
-import { readMoney } from '#/app/services/money';
+import { isAmount } from '#/app/services/money';
 import { validators } from '#/app/services/validators';
 import * as person from '#/ui/forms/personQuestions';
-import { withoutBlanks } from './step';
+import { tidySum } from './step';
 
 /** A contract needs the whole name. */
 const ANY_LENGTH = { maxLength: undefined };
@@ -27,7 +27,8 @@ export const FLAT = { ...HOUSE, name: 'apartment_number', label: 'apartment_numb
 export const MONTHLY_SUM = {
   kind: 'text',
   maxLength: 50,
-  check: (sum: string) => (readMoney(withoutBlanks(sum)) ?? -1) >= 0,
+  tidy: tidySum,
+  check: (sum: string) => isAmount(sum, 0),
   input: { keyboardType: 'numeric' },
 } as const;
 export const NIP = {

@@ -1,5 +1,5 @@
 import { isAmount, moneyText, readMoney, shortMoneyText } from '#/app/services/money';
-import type { Questions } from '#/ui/forms/questions';
+import type { Questions, Wording } from '#/ui/forms/questions';
 import type { Wish } from './Loan';
 import type { Terms } from './requests';
 
@@ -27,7 +27,22 @@ export const refill = <Stored>(
 export const blank = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>;
 
-export const withoutBlanks = (text: string) => text.replace(/\s/g, '');
+/**
+ * A typed sum as the lenders take it: "900," is 900. No money has three decimals, so "2.500" are thousands. What is no
+ * amount stays for the user to mend.
+ */
+export function tidySum(typed: string): string {
+  const text = typed
+    .replace(/\s/g, '')
+    .replace(/^[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*(?=$|[.,]\d{0,2}$)/, (groups) => groups.replace(/\D/g, ''));
+  return shortMoneyText(readMoney(text)) || text;
+}
+
+/** What a lender calls a field is asked under this label. */
+export const labelOf = (steps: Step<any>[], name?: string): Wording | undefined =>
+  steps
+    .flatMap(({ questions, fallback, read }) => questions(refill(fallback, read())).filter((one) => !!one))
+    .find((question) => question.name === name)?.label;
 
 /** How much and for how long, within what the lender lends. */
 export function wishStep(
@@ -47,7 +62,7 @@ export function wishStep(
         placeholder: { asIs: range },
         error: { asIs: `${allowed} ${range}` },
         maxLength: 10,
-        tidy: withoutBlanks,
+        tidy: tidySum,
         check: (text) => isAmount(text, least, most),
         input: { keyboardType: 'numeric' },
       },

@@ -5,13 +5,13 @@ import { font, usePalette } from '#/ui/theme';
 import { ConsentsStep } from '../consents/ConsentsStep';
 import { LoanAgreementsGroupedList } from '../consents/LoanAgreementsGroupedList';
 import { loadAasaConsents } from '../requests';
-import { aasaAnswers } from './steps';
+import { aasaAnswers, aasaSteps } from './steps';
 
 export default function AasaNewLoanFormStep5Screen() {
   const t = useText();
   const { neutral } = usePalette();
   return (
-    <ConsentsStep provider="aasa" load={loadAasaConsents} answers={aasaAnswers}>
+    <ConsentsStep provider="aasa" load={loadAasaConsents} steps={aasaSteps} answers={aasaAnswers}>
       {(checklist) => (
         <>
           <LoanAgreementsGroupedList {...checklist} />

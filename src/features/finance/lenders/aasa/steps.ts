@@ -197,6 +197,8 @@ export const incomeStep = (ownAccount: string): Step<Forms['formStep4']> => ({
     loan.setFormStep4({ ...answers, ...(answers.income_source !== 'Employed' && NO_EMPLOYER) }),
 });
 
+export const aasaSteps: Step<any>[] = [personStep({}), homeStep, incomeStep('')];
+
 export const aasaAnswers = () => ({
   ...loan.getFormStep1(),
   ...loan.getFormStep2(),

@@ -3,9 +3,11 @@ import { useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
 import { useSave } from '#/app/services/useSave';
 import { type TextKey, useText } from '#/i18n';
+import { useWording } from '#/ui/forms/Fields';
 import { Loaded } from '#/ui/Loaded';
 import { LenderPage, WithButton } from '../LenderPage';
 import { type Provider, type Refusal, refusalOf, sendApplication } from '../requests';
+import { labelOf, type Step } from '../step';
 import type { ChecklistProps } from './parts';
 
 const HANDLERS = { aasa: 'AasaNewLoanHandler', netcredit: 'NetCreditNewLoanHandler' } as const;
@@ -28,16 +30,19 @@ const BELOW = [{ name: 'MemberMenu' }, { name: 'HomeLoan' }] as const;
 export function ConsentsStep<Agreements>({
   provider,
   load,
+  steps,
   answers,
   children,
 }: {
   provider: Provider;
   load: () => Promise<Agreements | undefined>;
-  /** Of the steps before. */
+  /** Those before. */
+  steps: Step<any>[];
   answers: () => { amount?: string };
   children: (checklist: ChecklistProps & { agreements: Agreements }) => ReactNode;
 }) {
   const t = useText();
+  const say = useWording();
   const navigation = useNavigation();
   const [checkedAgreements, setCheckedAgreements] = useState<string[]>([]);
   const [isDisabled, setButtonDisabled] = useState(true);
@@ -53,8 +58,9 @@ export function ConsentsStep<Agreements>({
       (refused) => {
         const refusal = refusalOf(refused);
         const notice = provider === 'netcredit' && NET_CREDIT_REFUSALS[refusal];
-        if (notice && navigation.isFocused()) navigation.reset([...BELOW, { name: notice }]);
-        else showFailure(t(REFUSAL_TEXTS[refusal]));
+        if (notice && navigation.isFocused()) return navigation.reset([...BELOW, { name: notice }]);
+        const wrong = labelOf(steps, refused.body?.data?.field);
+        showFailure([t(REFUSAL_TEXTS[refusal]), wrong && say(wrong)].filter(Boolean).join('\n'));
       },
     );
 

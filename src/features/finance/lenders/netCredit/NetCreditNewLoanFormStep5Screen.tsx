@@ -1,11 +1,16 @@
 import { ConsentsStep } from '../consents/ConsentsStep';
 import { LoanAgreementsKeyedList } from '../consents/LoanAgreementsKeyedList';
 import { loadNetCreditConsents } from '../requests';
-import { netCreditAnswers } from './steps';
+import { netCreditAnswers, netCreditSteps } from './steps';
 
 export default function NetCreditNewLoanFormStep5Screen() {
   return (
-    <ConsentsStep provider="netcredit" load={loadNetCreditConsents} answers={netCreditAnswers}>
+    <ConsentsStep
+      provider="netcredit"
+      load={loadNetCreditConsents}
+      steps={netCreditSteps}
+      answers={netCreditAnswers}
+    >
       {(checklist) => <LoanAgreementsKeyedList {...checklist} />}
     </ConsentsStep>
   );

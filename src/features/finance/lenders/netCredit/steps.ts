@@ -6,7 +6,7 @@ import { trimmed } from '#/ui/forms/personQuestions';
 import type { Choices } from '#/ui/forms/questions';
 import { type Forms, Loan } from '../Loan';
 import * as ask from '../questions';
-import { blank, type Step, withoutBlanks } from '../step';
+import { blank, type Step, tidySum } from '../step';
 
 const loan = Loan.use('loan');
 
@@ -88,8 +88,8 @@ export const personStep = (known: PersonalData): Step<Forms['netCreditFormStep3'
   store: (answers) => loan.setNetCreditFormStep3({ ...answers, country_of_birth: answers.citizenship }),
 });
 
-/** The whole number that a text begins with. Blanks only group its digits. */
-const wholeNumber = (text: string) => /^(-?)0*(\d+)/.exec(withoutBlanks(text))?.slice(1).join('') ?? '';
+/** This lender takes no decimals. */
+const wholeSum = (typed: string) => tidySum(typed).replace(/\.\d+$/, '');
 
 export const incomeStep: Step<Forms['netCreditFormStep4']> = {
   fallback: blank(
@@ -100,8 +100,8 @@ export const incomeStep: Step<Forms['netCreditFormStep4']> = {
     'employer_NIP',
   ),
   questions: ({ employment_status }) => [
-    { ...ask.MONTHLY_SUM, name: 'monthly_income', label: 'monthly_income_at_hand', tidy: wholeNumber },
-    { ...ask.MONTHLY_SUM, name: 'monthly_liabilities', label: 'monthly_liabilities', tidy: wholeNumber },
+    { ...ask.MONTHLY_SUM, name: 'monthly_income', label: 'monthly_income_at_hand', tidy: wholeSum },
+    { ...ask.MONTHLY_SUM, name: 'monthly_liabilities', label: 'monthly_liabilities', tidy: wholeSum },
     { kind: 'choice', name: 'employment_status', label: 'employment_status', choices: EMPLOYMENTS },
     { kind: 'choice', name: 'education_type', label: 'education_type', choices: EDUCATION },
     employment_status === 'SELF_WORKING' && { ...ask.NIP, label: { asIs: 'NIP' } },
@@ -113,6 +113,8 @@ export const incomeStep: Step<Forms['netCreditFormStep4']> = {
       employer_NIP: answers.employment_status === 'SELF_WORKING' ? answers.employer_NIP : null,
     }),
 };
+
+export const netCreditSteps: Step<any>[] = [contactStep({}, false), personStep({}), incomeStep];
 
 export const netCreditAnswers = () => ({
   ...loan.getNetCreditFormStep1(),
