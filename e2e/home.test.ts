@@ -88,7 +88,7 @@ test('odd operations stand in the list like others; a row can be hidden and open
   }));
   await logIn(page, await newAccount(page.request, visitor));
   await expect(button(page, 'Unknown, - 2.42 PLN, 2026-03-01 10:00:00')).toBeVisible();
-  await expect(button(page, 'Unknown, 0.00 PLN')).toBeVisible();
+  await expect(button(page, 'Unknown')).toBeVisible();
 
   // The operator doesn't know it.
   await page.route('**/visibility/update', (route) => route.fulfill({ json: { status: 'ok' } }));

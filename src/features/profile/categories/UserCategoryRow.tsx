@@ -33,7 +33,11 @@ export function UserCategoryRow({
           {item.name}
         </Text>
       </View>
-      <Press aria-label={`${t('edit')}: ${item.name}`} onPress={() => onPress(item)} style={styles.edit}>
+      <Press
+        aria-label={[t('edit'), item.name].filter(Boolean).join(': ')}
+        onPress={() => onPress(item)}
+        style={styles.edit}
+      >
         <Glyph name="edit" size={20} color={primary.main} />
       </Press>
     </View>

@@ -9,7 +9,7 @@ import { ImageHeader } from '#/ui/cards/ImageHeader';
 import { PointsBox } from '#/ui/cards/PointsBox';
 import { FIXED_FOOT } from '#/ui/insets';
 import { font } from '#/ui/theme';
-import { type CashbackShop, registerClick } from './requests';
+import { type CashbackShop, registerClick, shareText } from './requests';
 
 const STEPS = ['1', '2', '3'] as const;
 
@@ -22,7 +22,7 @@ export default function CashbackDetailScreen({
   uuid: string | number;
 }) {
   const t = useText();
-  const lines = [item.description, item.discount === undefined ? '' : `${item.discount}%`];
+  const lines = [item.description, shareText(item)];
   return (
     <>
       <ScrollView tabIndex={0} contentContainerStyle={styles.page}>

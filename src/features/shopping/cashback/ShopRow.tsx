@@ -8,7 +8,7 @@ import { Press } from '#/ui/Press';
 import type { ListData } from '#/ui/RefreshList';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import type { CashbackShop } from './requests';
+import { type CashbackShop, shareText } from './requests';
 
 /** Shops side by side under a heading; more come at the end of the row. */
 export function ShopRow({ label, shops }: { label: string; shops: ListData<CashbackShop> }) {
@@ -47,7 +47,7 @@ function CashbackShopTile({ item, onPress }: { item: CashbackShop; onPress: (uui
   const card = useCard();
   return (
     <Press
-      aria-label={`${item.name}, ${item.discount}%`}
+      aria-label={[item.name, shareText(item)].filter(Boolean).join(', ')}
       onPress={() => onPress(item.uuid)}
       style={[card, styles.tile]}
     >
@@ -57,7 +57,7 @@ function CashbackShopTile({ item, onPress }: { item: CashbackShop; onPress: (uui
         style={{ flex: 3, backgroundColor: immutable.white }}
       />
       <View style={styles.share}>
-        <Text style={[font(18, 'semiBold'), { color: neutral.darkGray }]}>{item.discount}%</Text>
+        <Text style={[font(18, 'semiBold'), { color: neutral.darkGray }]}>{shareText(item)}</Text>
       </View>
     </Press>
   );

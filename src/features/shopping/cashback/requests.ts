@@ -1,4 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { isAmount } from '#/app/services/money';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
 
 export interface CashbackShop {
@@ -11,6 +12,10 @@ export interface CashbackShop {
   /** "active" while the shop takes part. */
   status: string;
 }
+
+/** "5%"; nothing where the shop tells no share. */
+export const shareText = ({ discount }: Partial<CashbackShop>): string =>
+  isAmount(discount, 0) ? `${discount}%` : '';
 
 export interface ShopCategory {
   category: string | number;

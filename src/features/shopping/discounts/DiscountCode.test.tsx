@@ -62,6 +62,12 @@ test('a code that makes it free counts until the price changes', async () => {
 test.each<[string, number | undefined, unknown, () => string]>([
   ['a wrong code', 400, { code: 522, data: { code: ['wrong'] } }, () => t('discounts__errors__incorrect')],
   ['a used-up pool', 400, { code: 522, data: {} }, () => t('discounts__errors__out_of_stock')],
+  [
+    'a price that nobody can read',
+    200,
+    { data: { fixed_price: '', discount_code_id: 7 } },
+    () => t('something_was_wrong'),
+  ],
   ['a failing server', 500, undefined, () => t('something_was_wrong')],
   ['no answer', undefined, undefined, () => t('something_was_wrong')],
 ])('after %s the user is told, and can try another code', async (_, status, data, message) => {

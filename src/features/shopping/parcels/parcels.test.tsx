@@ -12,7 +12,11 @@ const offer: ShipmentTemplate = {
     { ...box, template: 'A', name: 'SMALL', price: '16.99' },
     { ...box, template: 'B', name: 'MEDIUM', price: 2.5 },
   ],
-  insurance_templates: [NO_INSURANCE, { name: 'basic', cost: '1.10', service_value: 5000 }],
+  insurance_templates: [
+    NO_INSURANCE,
+    { name: 'basic', cost: '1.10', service_value: 5000 },
+    { name: 'priceless', cost: null, service_value: 9000 },
+  ],
 };
 const user = {
   firstName: 'Anna',
@@ -38,6 +42,7 @@ describe('a draft', () => {
   test.each([
     ['A', 'none', 16_99],
     ['A', 'basic', 18_09],
+    ['A', 'priceless', null],
     ['B', 'withdrawn', null],
     ['D', 'basic', null],
   ])('of size %s with the insurance %s costs %s', (packageSize, insuranceName, price) => {

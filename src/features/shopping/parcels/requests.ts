@@ -1,5 +1,6 @@
 import { APIes } from '#/app/services/appConfig';
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { isAmount } from '#/app/services/money';
 import { session } from '#/app/services/session';
 
 /** In millimetres. */
@@ -77,8 +78,10 @@ export async function fetchTemplates(): Promise<ShipmentTemplate | undefined> {
     '/wallet/shipments/templates/list',
   );
   const { templates, insurance_templates } = (response?.status === 200 && response.data?.data) || {};
-  if (!templates?.length) return undefined;
-  return { templates, insurance_templates: [NO_INSURANCE, ...(insurance_templates ?? [])] };
+  // What has no price isn't sold.
+  const sizes = templates?.filter(({ price }) => isAmount(price, 0));
+  const insurances = (insurance_templates ?? []).filter(({ cost }) => isAmount(cost, 0));
+  return sizes?.length ? { templates: sizes, insurance_templates: [NO_INSURANCE, ...insurances] } : undefined;
 }
 
 /** Without events when the carrier tells nothing, for whatever reason. */

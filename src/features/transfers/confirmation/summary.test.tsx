@@ -5,6 +5,8 @@ test.each<[string, Partial<Payment>, Discount | undefined, string, string | unde
   ['the text of a free card order', { amountOperation: '0' }, undefined, '0.00 PLN', undefined],
   ['a donation on top', { amountOperation: 0.1, foundationAmount: '0.20' }, undefined, '0.30 PLN', undefined],
   ['a code that makes it free', { amountOperation: 50 }, { id: 2, price: 0 }, '0.00 PLN', '50.00 PLN'],
+  ['a code without a price', { amountOperation: 50 }, { id: 2, price: '' }, '', '50.00 PLN'],
+  ['a donation nobody can read', { amountOperation: 50, foundationAmount: '?' }, undefined, '', undefined],
   ['a code that takes a part', { amountOperation: '12' }, { id: 1, price: '9.5' }, '9.50 PLN', '12.00 PLN'],
 ])('to pay: %s', (_, payment, discount, total, before) => {
   expect(summaryOf({ currency: 'PLN', ...payment }, discount)).toMatchObject({ total, before });

@@ -104,10 +104,18 @@ function RedeemAddressTile({
       </Press>
       {item.type !== 'firm' && (
         <View style={styles.actions}>
-          <Press aria-label={`${t('edit')}: ${item.name}`} onPress={onEdit} style={styles.action}>
+          <Press
+            aria-label={[t('edit'), item.name].filter(Boolean).join(': ')}
+            onPress={onEdit}
+            style={styles.action}
+          >
             <Glyph name="edit" size={22} color={primary.main} />
           </Press>
-          <Press aria-label={`${t('delete')}: ${item.name}`} onPress={onDelete} style={styles.action}>
+          <Press
+            aria-label={[t('delete'), item.name].filter(Boolean).join(': ')}
+            onPress={onDelete}
+            style={styles.action}
+          >
             <Glyph name="trash-alt" size={22} color={primary.secondary} />
           </Press>
         </View>

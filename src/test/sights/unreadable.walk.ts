@@ -1,0 +1,62 @@
+import type { AnySight, Press } from '.';
+import { allSights } from './all';
+import { phoneStage } from './phoneStage';
+import { type Stage, visit } from './visit';
+
+jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] });
+const stage = phoneStage();
+
+/** The same with an operator that leaves a field empty wherever it stands. */
+const without = (field: string): Stage => ({
+  ...stage,
+  start: (operator) =>
+    stage.start(async (request) => {
+      const answer = await operator(request);
+      if (!answer.headers.get('Content-Type')?.includes('json')) return answer;
+      const body = JSON.parse(await answer.text(), (name, value) => (name === field ? null : value));
+      return Response.json(body, { status: answer.status });
+    }),
+});
+
+const sightCalled = (title: string): AnySight => allSights.find((sight) => sight.title === title)!;
+
+const button = (press: Press['press']): Press => ({ press });
+const tick = (press: RegExp): Press => ({ press, role: 'checkbox' });
+const PAY = button('Go to payment');
+const CONFIRM = button('Confirm');
+
+/** Every place where users agree to a sum that they haven't typed: the way there, the sum, and what agrees. */
+test.each<[sight: string, further: Press[], field: string, agrees: Press]>([
+  ['home/preview: a request for money', [], 'operationAmountOperation', button('Accept')],
+  ['shopping/parcels: size', [], 'cost', { press: /Insured amount/, role: 'radio' }],
+  ['shopping/vouchers: paid', [], 'price', CONFIRM],
+  ['shopping/vouchers: offer', [], 'pay_formated', button('Buy in instalments')],
+  ['shopping/games: just bought', [], 'ourPrice', PAY],
+  [
+    'shopping/giftCards: a card',
+    [button('Buy now'), tick(/terms/i), tick(/digital product/)],
+    'value',
+    CONFIRM,
+  ],
+  ['mobility/parking: summary', [], 'price', PAY],
+  ['mobility/transport: just bought', [], 'price', PAY],
+  ['mobility/motorways: summary', [], 'price', PAY],
+  ['profile/plans: choosing it', [], 'charges_per_period', button('Activate')],
+  ['tips-chat-partners/assistants: plans', [], 'price', button('Activate')],
+  ['insurance/travel: summary', [button(/^Zapłać/)], 'value', CONFIRM],
+  ['insurance/life: summary', [button(/^Zapłać/)], 'value_base', CONFIRM],
+  [
+    'finance/lenders: Aasa, the chosen offer',
+    [],
+    'pay_formatted',
+    { press: /Highest offer/i, role: 'radio' },
+  ],
+])("what can't be read can't be paid: %s", async (title, further, field, agrees) => {
+  const { steps = [], ...way } = sightCalled(title);
+  const faults = await visit(without(field), {
+    ...way,
+    steps: [...steps, ...further, agrees],
+    shows: undefined,
+  });
+  expect(faults).toContain(`Can't reach the ${agrees.role ?? 'button'} ${agrees.press}`);
+});
