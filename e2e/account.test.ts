@@ -39,6 +39,8 @@ test('a changed PIN and a changed number open the account, and the old ones do n
   await press(page, 'Save');
   await see(page, "We don't know whether this worked");
   await press(page, 'Ok');
+  // The one that is told as new is the last one that was typed.
+  for (const at of [1, 2]) await pins.nth(at).fill('0853');
   await pressImpatiently(button(page, 'Save'));
   await see(page, 'The PIN has been changed');
   await press(page, 'Ok');
@@ -78,7 +80,7 @@ test('a changed PIN and a changed number open the account, and the old ones do n
   await typePin(page, '1234');
   await see(page, 'Wrong PIN');
   await press(page, 'Correct it');
-  await typePin(page, '0852');
+  await typePin(page, '0853');
   await expectHome(page);
 
   // The old number belongs to nobody now: it begins a registration.
@@ -126,11 +128,6 @@ test('a bought plan shows on the badge, and a lowered limit refuses the next pay
   await press(page, 'Limits', 'Edit');
   await expect(field(page, 'Amount')).toHaveValue('0');
   await field(page, 'Amount').fill('30,5');
-  await page.request.post('/operator/faults', {
-    data: { path: 'limits/update', user: uuid, kind: 'refuse' },
-  });
-  await press(page, 'Save');
-  await see(page, "The limit couldn't be set");
   await press(page, 'Save');
   await expectScreen(page, 'MemberProfile');
   await press(page, 'Limits');

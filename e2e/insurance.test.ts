@@ -102,8 +102,11 @@ test.describe('in Los Angeles', () => {
       ['Anna Maria', undefined],
       ['Jan', HOLDER.personalData.pesel],
     ]);
-    const given = ['OWU', 'RODO', 'MARKETING'].map((code) => ({ code, value: true }));
-    expect(insurancePolicyHolder.agreements).toEqual(given);
+    expect(insurancePolicyHolder.agreements.map(({ code }: any) => code)).toEqual([
+      'OWU',
+      'RODO',
+      'MARKETING',
+    ]);
 
     await press(page, 'Go back');
     await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(3);

@@ -1,5 +1,5 @@
 import { expect, type Page, type Route, test } from '@playwright/test';
-import { hold } from './answers';
+import { hold, loseAnswer } from './answers';
 import {
   codeFor,
   enterNumber,
@@ -52,7 +52,13 @@ test('a newcomer registers, comes back and is in with the PIN, which is kept now
   await expect(page.getByText('Repeat your PIN')).toBeVisible();
   await typePin(page, '2553');
   await expect(page.getByText("The PINs don't match")).toBeVisible();
+  await loseAnswer(page, '/pin/store');
   await page.keyboard.type(pin + pin);
+  await expect(page.getByText("We don't know whether this worked")).toBeVisible();
+  await press(page, 'Ok');
+  // It may be set already: another one would open nothing.
+  await expect(page.getByRole('button', { name: 'Delete' })).toHaveCount(0);
+  await press(page, 'Try again');
   await expectHome(page);
 
   await page.reload();

@@ -219,3 +219,18 @@ test('a worker whose form was left while it saved appears in the company that is
   await expect(row(page, 'Celina')).toBeVisible();
   await expect(chip(page, 'Druga')).toBeChecked();
 });
+
+test('who has gone on from the tips is not pulled back to their registration', async ({ page }) => {
+  await openWallet(page, await newAccount(page.request));
+  const release = await hold(page, '/access-token');
+  await open(page, 'HomeDovrin');
+  await expectScreen(page, 'MainDovrin');
+  await open(page, 'AllTransfer');
+  const answered = page.waitForResponse('**/access-token');
+  release();
+  await (await answered).finished();
+  await page.waitForTimeout(500);
+  await expectScreen(page, 'AllTransfer');
+  await open(page, 'HomeDovrin');
+  await expectScreen(page, 'DovrinPermission');
+});

@@ -1,4 +1,5 @@
 import type { Dictionary } from './compose';
+import { shared } from './pl';
 
 // Nothing is read before it is asked for.
 const folders = [
@@ -6,8 +7,8 @@ const folders = [
   require.context('./dictionaries', false, /\.json$/),
 ];
 
-/** The files of a language; what stands in a later one holds. */
+/** The layers of a language, from the lowest. */
 export function load(code: string): Dictionary[] | Promise<Dictionary[]> {
   const name = `./${code}.json`;
-  return folders.filter((files) => files.keys().includes(name)).map((files) => files(name));
+  return [...shared, ...folders.filter((files) => files.keys().includes(name)).map((files) => files(name))];
 }

@@ -119,3 +119,33 @@ test('whatever gets lost, late or changed: what is told as done was done, and no
   };
   await fc.assert(fc.asyncProperty(steps, run), { numRuns: 2_000 });
 });
+
+test('of what corrects something the last one holds, in whatever order they arrive', async () => {
+  const presses = fc.array(fc.record({ thing: fc.constantFrom('on', 'off'), turn: fc.nat(5) }), {
+    minLength: 1,
+    maxLength: 5,
+  });
+  const run = async (sequence: { thing: string; turn: number }[]) => {
+    const { done } = setUp();
+    const arrive = global.fetch;
+    const underWay: (() => void)[] = [];
+    global.fetch = async (...request) => {
+      await new Promise<void>((resolve) => underWay.push(resolve));
+      return arrive(...request);
+    };
+    const form = newForm();
+    for (const { thing } of sequence)
+      void DataSource.use('laravelWalletApi').save(form, '/quotes/1/pay', {
+        corrects: true,
+        name: thing,
+        body: { wish: 0, thing },
+      });
+    for (let next = 0; underWay.length; next++) {
+      const { turn } = sequence[next % sequence.length];
+      underWay.splice(turn % underWay.length, 1)[0]();
+      for (let turns = 0; turns < 10; turns++) await settled();
+    }
+    expect(done.at(-1)?.thing).toBe(sequence.at(-1)!.thing);
+  };
+  await fc.assert(fc.asyncProperty(presses, run), { numRuns: 300 });
+});

@@ -51,24 +51,32 @@ export type Reading<Body = any> =
 /** What has become of a form. */
 export type Outcome<Body = any> = Reading<Body> | Earlier;
 
-/** Sends a form once more. Settles with what became of the wish by what `read` makes of the answer. */
+interface Way<End> {
+  send: (headers: Record<string, string>) => Promise<Response | undefined>;
+  read: (answer: Response | undefined) => End;
+  /** What is sent last holds, whatever was done before it. */
+  corrects?: boolean;
+}
+
+/** Sends a form once more. Settles with what became of the wish, by what `read` makes of the answer. */
 export async function sendForm<End extends { kind: string }>(
   form: Form,
   sent: Sent,
-  send: (headers: Record<string, string>) => Promise<Response | undefined>,
-  read: (answer: Response | undefined) => End,
+  way: Way<End>,
 ): Promise<End | Earlier> {
   form.wish ??= { key: unique(), sent: new Map() };
   const { wish } = form;
   const id = unique();
   wish.sent.set(id, sent);
-  const answer = await send({ [KEY]: wish.key, [REQUEST]: id });
-  const end = read(answer);
+  const answer = await way.send({ [KEY]: wish.key, [REQUEST]: id });
+  const end = way.read(answer);
   // A refusal ends nothing: what was sent before it may still arrive.
   if (end.kind !== 'done') return end;
   if (form.wish === wish) form.wish = undefined;
   const done = wish.sent.get(answer?.replayed ?? id) ?? sent;
-  return JSON.stringify(done) === JSON.stringify(sent) ? end : { kind: 'earlier', ...done };
+  if (JSON.stringify(done) === JSON.stringify(sent)) return end;
+  const isLast = [...wish.sent.keys()].at(-1) === id;
+  return way.corrects && isLast ? sendForm(form, sent, way) : { kind: 'earlier', ...done };
 }
 
 /** The services' ways of saying no with status 200. */

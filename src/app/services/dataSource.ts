@@ -140,19 +140,14 @@ class Client {
   }
 
   /** The same for what the user has filled in: done once, also if it is changed and sent again meanwhile. */
-  async save<Body = any, End extends { kind: string } = Reading<Body>>(
+  save<Body = any, End extends { kind: string } = Reading<Body>>(
     form: Form,
     path: string,
     options: FormOptions<Body, End>,
   ): Promise<End | Earlier> {
     const { name, method = 'POST', corrects, onProgress, read = outcomeOf as never, ...rest } = options;
-    const outcome = await sendForm<End>(
-      form,
-      { name, body: rest.body },
-      (key) => this.send<Body>(method, path, rest, { onProgress }, key),
-      read,
-    );
-    return outcome.kind === 'earlier' && corrects ? this.save(form, path, options) : outcome;
+    const send = (key: Record<string, string>) => this.send<Body>(method, path, rest, { onProgress }, key);
+    return sendForm<End>(form, { name, body: rest.body }, { send, read, corrects });
   }
 
   /**

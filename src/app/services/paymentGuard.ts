@@ -15,8 +15,8 @@ function newGuard() {
 }
 
 /**
- * One press, one run: the guard is taken within the press itself, not by the next drawing, and stays
- * taken until it is given back. For all that must not happen twice.
+ * For what happens once, though it is told or pressed several times before anything is drawn anew, such as the address
+ * at which a page has ended. A button's work has `useWork`.
  */
 export function useGuard() {
   const [guard] = useState(newGuard);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Common } from '#/app/services/common';
 import { showUnknown } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -18,25 +18,23 @@ const LENGTH = 16;
 export default function CreditCardActivateScreen() {
   const t = useText();
   const { amount } = usePalette();
-  const guard = useGuard();
   const [number, setNumber] = useState('');
   const [warning, setWarning] = useState('');
-  const [isSending, setIsSending] = useState(false);
+  const [isSending, run] = useWork();
   const [isDone, setIsDone] = useState(false);
   const isComplete = number.length === LENGTH;
 
-  const activate = async () => {
-    if (!isComplete || !guard.take()) return;
-    Keyboard.dismiss();
-    setWarning('');
-    setIsSending(true);
-    const { outcome, warning: reason } = await activateCard(number);
-    setIsSending(false);
-    if (outcome === 'done') return setIsDone(true);
-    if (outcome === 'unknown') showUnknown();
-    else setWarning(reason ?? t('something_was_wrong'));
-    guard.release();
-  };
+  const activate = () =>
+    run(async () => {
+      if (!isComplete) return;
+      Keyboard.dismiss();
+      setWarning('');
+      const { outcome, warning: reason } = await activateCard(number);
+      if (outcome === 'done') setIsDone(true);
+      else if (outcome === 'unknown') showUnknown();
+      else setWarning(reason ?? t('something_was_wrong'));
+      return outcome;
+    });
 
   return (
     <FormPage>

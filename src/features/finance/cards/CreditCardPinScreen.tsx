@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Common } from '#/app/services/common';
 import { navigate } from '#/app/services/navigation';
-import { useGuard } from '#/app/services/paymentGuard';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -16,24 +16,23 @@ const LENGTH = 4;
 /** Sets a new PIN or ePIN of one card. */
 export default function CreditCardPinScreen({ cardId, type = 'pin' }: { cardId: CardId; type?: Code }) {
   const t = useText();
-  const guard = useGuard();
   const [code, setCode] = useState('');
-  const [isSending, setIsSending] = useState(false);
+  const [isSending, run] = useWork();
   const [result, setResult] = useState({ isVisible: false, isSuccess: false });
   const isValid = code.length === LENGTH;
 
-  const send = async () => {
-    if (!isValid || !guard.take()) return;
-    Keyboard.dismiss();
-    setIsSending(true);
-    const answer = await changeCode(cardId, type, code, () => {
-      setCode('');
-      setResult({ isVisible: true, isSuccess: false });
+  const send = () =>
+    run(async () => {
+      if (!isValid) return;
+      Keyboard.dismiss();
+      const answer = await changeCode(cardId, type, code, () => {
+        setCode('');
+        setResult({ isVisible: true, isSuccess: false });
+      });
+      if (answer?.status !== 200) return;
+      setResult({ isVisible: true, isSuccess: true });
+      return 'done';
     });
-    setIsSending(false);
-    if (answer?.status === 200) setResult({ isVisible: true, isSuccess: true });
-    else guard.release();
-  };
 
   return (
     <FormPage>

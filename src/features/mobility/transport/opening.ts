@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { DataClient } from '#/app/services/dataSource';
 import { navigate, useNavigation } from '#/app/services/navigation';
 import { showFailure, toastText } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
+import { useWork } from '#/app/services/useWork';
 import { t } from '#/i18n';
 import { useTicketClient } from '../ticketOperator/client';
 import { isNoticeRead } from '../ticketOperator/notice';
@@ -47,31 +47,30 @@ export const openTicket = ({ ticket_id, description }: TransportTicketHistoryIte
 export function usePurchaseOpening(leave: (open: () => void) => void = (open) => open()) {
   const dataSource = useTicketClient();
   const navigation = useNavigation();
-  const guard = useGuard();
-  const [busyWith, setBusyWith] = useState<Id>();
+  const [isBusy, run] = useWork();
+  const [asked, setAsked] = useState<Id>();
   const isShown = useRef(true);
   useEffect(() => {
     isShown.current = true;
     return () => void (isShown.current = false);
   }, []);
 
-  const open = async (id: Id, provider: AtProvider, find: () => Promise<TicketData | undefined>) => {
-    if (!guard.take()) return;
-    setBusyWith(id);
-    const ticketData = (await checkProvider(provider)) ? await find() : undefined;
+  const find = async (id: Id, provider: AtProvider, offer: () => Promise<TicketData | undefined>) => {
+    setAsked(id);
+    const ticketData = (await checkProvider(provider)) ? await offer() : undefined;
     // From the home a ticket can be renewed on a phone that has never shown the notice.
     const isRead = await isNoticeRead();
-    guard.release();
-    setBusyWith(undefined);
     if (!ticketData || !isShown.current || !navigation.isFocused()) return;
     leave(() =>
       isRead ? navigate('PublicTransportBuyTicket', { ticketData }) : navigate('PublicTransport'),
     );
   };
 
+  const open = (...ticket: Parameters<typeof find>) => run(() => find(...ticket));
+
   return {
     /** The id of what was pressed, while the provider is being asked. */
-    busyWith,
+    busyWith: isBusy ? asked : undefined,
     buy: (ticketData: TicketData) =>
       open(
         ticketData.ticketId,

@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { preload, useNavigation } from '#/app/services/navigation';
 import { dismissToasts, toastText } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
 import { session } from '#/app/services/session';
 import { settingsStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
+import { useWork } from '#/app/services/useWork';
 import { type TextKey, tLabel, useText } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -34,9 +34,8 @@ export default function NonMemberCodeEnterScreen() {
   const [number, setNumber] = useState('');
   const [code, setCode] = useState('');
   const [refused, setRefused] = useState<{ code: string; reason: TextKey }>();
-  const [isLoading, setIsLoading] = useState(false);
+  const [isLoading, run] = useWork();
   const [canResend, setCanResend] = useState(true);
-  const guard = useGuard();
   const field = useRef<TextInput>(null);
 
   useEffect(() => {
@@ -47,12 +46,8 @@ export default function NonMemberCodeEnterScreen() {
   }, []);
 
   const check = async (typed: string) => {
-    if (!guard.take()) return;
     dismissToasts();
-    setIsLoading(true);
     const answer = await checkCode(typed);
-    guard.release();
-    setIsLoading(false);
     if (!navigation.isFocused()) return;
     if (answer?.status === 200 && answer.data?.status === 'ok') {
       session.setToken(answer.data.data.token);
@@ -70,9 +65,9 @@ export default function NonMemberCodeEnterScreen() {
 
   const change = (next: string) => {
     // What is being checked stays what is shown.
-    if (guard.isTaken()) return;
+    if (isLoading) return;
     setCode(next);
-    if (next !== code && isComplete(next)) void check(next);
+    if (next !== code && isComplete(next)) void run(() => check(next));
   };
 
   const resend = async () => {

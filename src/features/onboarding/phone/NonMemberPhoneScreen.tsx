@@ -6,9 +6,9 @@ import { onSessionEnd } from '#/app/services/endSession';
 import { useGlobalData } from '#/app/services/globalData';
 import { preload, useFocus, useNavigation } from '#/app/services/navigation';
 import { dismissToasts, showFailure, toastText } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -63,8 +63,7 @@ export default function NonMemberPhoneScreen({
     areaCode: chosen ?? DEFAULT_AREA_CODE,
     mobilePhone: given ?? '',
   }));
-  const [isBusy, setIsBusy] = useState(false);
-  const guard = useGuard();
+  const [isBusy, run] = useWork();
 
   const { areaCode, mobilePhone } = phone;
   const country = Country.getCountryByAreaCode(areaCode);
@@ -103,18 +102,11 @@ export default function NonMemberPhoneScreen({
     }
   };
 
-  const logIn = async (number = phone, biometricPin = false) => {
-    if (!guard.take()) return;
-    dismissToasts();
-    setIsBusy(true);
-    try {
-      await open(number, biometricPin);
-    } catch {
-      showFailure();
-    }
-    guard.release();
-    setIsBusy(false);
-  };
+  const logIn = (number = phone, biometricPin = false) =>
+    run(() => {
+      dismissToasts();
+      return open(number, biometricPin).catch(() => showFailure());
+    });
 
   const start = async () => {
     const stored = await readNumber();

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { formOf } from '#/app/services/forms';
 import { useNavigation } from '#/app/services/navigation';
 import { screenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
@@ -15,7 +16,7 @@ interface Props {
 /** The end of a registration: the new PIN, and the first login with it. */
 export default function NonMemberPinCreateScreen(_props: Props) {
   const t = useText();
-  const { isFocused, setParams } = useNavigation<Props>();
+  const { isFocused, setParams, state } = useNavigation<Props>();
   const mode = useLoginMode();
   const [hasPin, setHasPin] = useState(false);
 
@@ -32,7 +33,7 @@ export default function NonMemberPinCreateScreen(_props: Props) {
     const step = { pin, isHere: isFocused };
     // When the login after it fails, the PIN is there already and is only typed again.
     if (!hasPin) {
-      const refused = await createPin(step);
+      const refused = await createPin(formOf(state.key), step);
       if (refused) return refused;
       setHasPin(true);
     }

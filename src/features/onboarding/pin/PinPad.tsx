@@ -119,9 +119,11 @@ export function PinPad({
     if (now.current.pin.length === LENGTH) complete();
   };
 
+  /** A new PIN that may have been set already is sent again until that is known: another one would open nothing. */
+  const canErase = ({ pin, phase }: Entry) =>
+    pin !== '' && (phase === 'typing' || (phase === 'stuck' && !isNew));
   const erase = () => {
-    const { pin, phase } = now.current;
-    if (phase === 'typing' || phase === 'stuck') update({ pin: pin.slice(0, -1), phase: 'typing' });
+    if (canErase(now.current)) update({ pin: now.current.pin.slice(0, -1), phase: 'typing' });
   };
 
   const latest = useRef({ press, erase, enter, askFinger });
@@ -202,7 +204,7 @@ export function PinPad({
           <View style={rowStyle}>
             <View style={keyStyle} />
             {digitKey('0')}
-            {pin && (phase === 'typing' || phase === 'stuck') ? (
+            {canErase(entry) ? (
               <Press aria-label={t('delete')} onPress={erase} style={keyStyle}>
                 <Glyph name="arrowleft" size={30} />
               </Press>

@@ -1,7 +1,8 @@
-import { type Response } from '#/app/services/dataSource';
+import type { Form } from '#/app/services/changes';
+import type { Response } from '#/app/services/dataSource';
 import { endSession } from '#/app/services/endSession';
 import { navigate } from '#/app/services/navigation';
-import { showFailure, toast, toastText } from '#/app/services/notices';
+import { showFailure, tellEnd, toast, toastText } from '#/app/services/notices';
 import { tellPushToken } from '#/app/services/pushToken';
 import { screenProps, takeLoginMode } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
@@ -113,11 +114,14 @@ export async function logIn({ pin, isHere }: Step): Promise<Outcome> {
 }
 
 /** Gives the account its PIN. Nothing when it has it now. */
-export async function createPin({ pin, isHere }: Step): Promise<Outcome | undefined> {
-  const answer = await storePin(pin);
+export async function createPin(form: Form, { pin, isHere }: Step): Promise<Outcome | undefined> {
+  const outcome = await storePin(form, pin);
   if (!isHere()) return 'left';
-  const refused = await refusal(answer);
-  if (refused) return refused;
+  if (outcome.kind === 'refused') return refusal({ status: outcome.status, data: outcome.body });
+  if (outcome.kind !== 'done') {
+    tellEnd(outcome);
+    return 'again';
+  }
   PushNotifications.logEvent('sign_up_end');
   // A new PIN ends all sessions of the account, this one too. The empty one of a social account ends none.
   if (pin) session.setToken('');

@@ -1,4 +1,6 @@
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
+import { t } from '#/i18n';
 import { attempt } from '../phone/checkByPhone';
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
@@ -10,5 +12,5 @@ export const sendPin = (pin: string) =>
 export const sendSocialLogin = () =>
   wallet().read('/wallet/auth/socialite/login', { body: { ...attempt(), pin: '' } });
 
-export const storePin = (pin: string) =>
-  wallet().post('/wallet/users/pin/store', { body: { ...attempt(), pin } });
+export const storePin = (form: Form, pin: string) =>
+  wallet().save(form, '/wallet/users/pin/store', { name: t('pin'), body: { ...attempt(), pin } });

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { Common } from '#/app/services/common';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
 import { User } from '#/app/services/session';
+import { useWork } from '#/app/services/useWork';
 import { type TextKey, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -36,42 +36,31 @@ export function ChangeByCode({
 }) {
   const t = useText();
   const navigation = useNavigation();
-  const asking = useGuard();
-  const saving = useGuard();
+  const [isAsking, ask] = useWork();
+  const [isSaving, save] = useWork();
   const [code, setCode] = useState('');
-  const [isAsking, setIsAsking] = useState(false);
   const [isSent, setIsSent] = useState(false);
-  const [isSaving, setIsSaving] = useState(false);
   const [refusal, setRefusal] = useState<TextKey>();
   const [isResultShown, setIsResultShown] = useState(false);
   const isCodeValid = User.isValidEmailCode(code);
 
   const askForCode = async () => {
     if (objection) return ValidationAlertPartial(t(objection));
-    if (!move || !asking.take()) return;
-    setIsAsking(true);
-    const verdict = await requestCode(move);
-    asking.release();
-    setIsAsking(false);
+    const verdict = move && (await requestCode(move));
     if (!verdict || !navigation.isFocused()) return;
     if (verdict.refusal) return ValidationAlertPartial(t(verdict.refusal));
     setIsSent(true);
     toastText(sentText);
   };
 
-  const save = async () => {
-    if (!move || !isCodeValid || !saving.take()) return;
-    setIsSaving(true);
-    const verdict = await verifyCode(move, code);
-    if (verdict && !verdict.refusal) await onChanged();
-    else {
-      saving.release();
-      setIsSaving(false);
-    }
+  const sendCode = async () => {
+    const verdict = move && isCodeValid ? await verifyCode(move, code) : undefined;
     if (!verdict) return;
     if (verdict.refusal) setCode('');
+    else await onChanged();
     setRefusal(verdict.refusal);
     setIsResultShown(true);
+    return verdict.refusal ?? 'done';
   };
 
   return (
@@ -82,14 +71,14 @@ export function ChangeByCode({
           required
           label={codeLabel}
           onPressLabel={sendLabel}
-          onPress={askForCode}
+          onPress={() => ask(askForCode)}
           keyboardType="decimal-pad"
           autoComplete="one-time-code"
           maxLength={4}
           value={code}
           onChangeText={(text) => setCode(Common.onlyDigitalAsString(text))}
           isValid={isCodeValid}
-          onSubmitEditing={save}
+          onSubmitEditing={() => save(sendCode)}
         />
       )}
       <ButtonNext
@@ -97,7 +86,7 @@ export function ChangeByCode({
         label={t('save')}
         disabled={!move || !isCodeValid}
         isLoading={isSaving}
-        onPress={save}
+        onPress={() => save(sendCode)}
       />
       <InfoModal
         isVisible={isResultShown}

@@ -63,10 +63,14 @@ test('nothing of a waiting change reaches the next user', async () => {
   expect([sent(), screenProps().userNotificationSettings.cashback]).toEqual([[], false]);
 });
 
-test('a switch that could not be saved goes back, and says so', async () => {
-  answerAll(500);
+test.each([
+  ['is refused goes back', 400, false],
+  ['may have been saved stays', 500, true],
+])('a switch that %s, and says so', async (_what, status, expected) => {
+  useNotices.setState({ toasts: [] });
+  answerAll(status, '{}');
   const { turn, isOn } = show();
   turn(true);
   await wait(1_000);
-  expect([isOn(), useNotices.getState().toasts.length]).toEqual([false, 1]);
+  expect([isOn(), useNotices.getState().toasts.length]).toEqual([expected, 1]);
 });

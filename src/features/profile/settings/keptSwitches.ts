@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type Cancel, clock } from '#/app/services/clock';
-import { toastText } from '#/app/services/notices';
+import { tellEnd } from '#/app/services/notices';
 import { type ScreenProps, screenProps, useScreenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { useOpening } from '#/app/services/useOpening';
@@ -40,15 +40,14 @@ export const KEPT_SWITCHES: KeptSwitch[] = [
 ];
 
 async function save({ name, read, write }: KeptSwitch, isOn: boolean): Promise<void> {
-  const login = session.number;
   const set = (value: boolean) => screenProps().setState(write(screenProps(), value));
-  const before = read(screenProps());
   set(isOn);
   const userId = session.getData()?.user_id;
-  if (!userId || (await saveSwitch(userId, name, isOn)) || login !== session.number) return;
-  // It must not look as if the operator knew.
-  if (read(screenProps()) === isOn) set(before);
-  toastText('something_was_wrong');
+  const outcome = userId && (await saveSwitch(userId, name, isOn));
+  // Turned again meanwhile, the switch has another answer coming.
+  if (!outcome || outcome.kind === 'done' || read(screenProps()) !== isOn) return;
+  if (outcome.kind === 'refused') set(!isOn);
+  tellEnd(outcome, false);
 }
 
 /** The switch follows the finger at once; it is saved when it has come to rest, or when its screen closes. */

@@ -1,10 +1,10 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { formOf } from '#/app/services/forms';
 
-/** Tells whether the operator has it now. */
-export async function saveSwitch(userId: string | number, name: string, isOn: boolean): Promise<boolean> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post('/wallet/configs/update', {
+export const saveSwitch = (userId: string | number, name: string, isOn: boolean) =>
+  DataSource.use(APINames.LARAVEL_WALLET).save(formOf(name), '/wallet/configs/update', {
+    corrects: true,
+    name,
     body: { name: `${userId}_${name}`, value: Number(isOn) },
     statusOnly: true,
   });
-  return answer?.status === 200;
-}

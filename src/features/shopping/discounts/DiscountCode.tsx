@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { inCurrency, type Money, readMoney, sumOf } from '#/app/services/money';
 import { toast } from '#/app/services/notices';
-import { useGuard } from '#/app/services/paymentGuard';
 import { useOpening } from '#/app/services/useOpening';
+import { useWork } from '#/app/services/useWork';
 import { handleErrorCodes } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -63,8 +63,7 @@ function CodeEntry({
   const { neutral, primary } = usePalette();
   const [code, setCode] = useState('');
   const [acceptedPrice, setAcceptedPrice] = useState<Money>();
-  const [isChecking, setIsChecking] = useState(false);
-  const guard = useGuard();
+  const [isChecking, run] = useWork();
   const isOpen = useRef(false);
 
   const forget = () => {
@@ -84,13 +83,10 @@ function CodeEntry({
   const isComplete = code.length >= fewest && code.length <= most;
 
   const check = async () => {
-    if (!isComplete || !guard.take()) return;
-    setIsChecking(true);
+    if (!isComplete) return;
     setIsLoading?.(true);
     const answer = await checkDiscountCode(code, originalPrice, operationType);
     if (!isOpen.current) return;
-    guard.release();
-    setIsChecking(false);
     setIsLoading?.(false);
 
     const { data } = answer?.data ?? {};
@@ -123,7 +119,7 @@ function CodeEntry({
     inputStyle: { paddingHorizontal: 25 },
     onChange: setCode,
     onClear: () => setCode(''),
-    onSubmitEditing: () => void check(),
+    onSubmitEditing: () => void run(check),
   });
   return (
     <View style={styles.block}>
@@ -135,7 +131,7 @@ function CodeEntry({
             label={t('apply_discount_code')}
             disabled={!isComplete || isDisabled}
             isLoading={isChecking}
-            onPress={() => void check()}
+            onPress={() => void run(check)}
           />
         </>
       ) : (

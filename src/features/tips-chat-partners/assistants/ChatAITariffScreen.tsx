@@ -6,6 +6,7 @@ import { showFailure, toastText } from '#/app/services/notices';
 import { holdPayment } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
+import { useWork } from '#/app/services/useWork';
 import { openConfirmation } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { LinkButton } from '#/ui/buttons/LinkButton';
@@ -36,9 +37,9 @@ export default function ChatAITariffScreen() {
 function Plans({ mode }: { mode: string }) {
   const t = useText();
   const navigation = useNavigation();
-  const guard = useGuard();
+  const [isAsking, ask] = useWork();
   const { data, isBusy, reload } = useFocusLoad(() => loadPlans(mode));
-  const [asking, setAsking] = useState<ChatPlan>();
+  const [asked, setAsked] = useState<ChatPlan>();
   const [page, setPage] = useState<{ address: string; serviceUrl: string }>();
 
   const payInWallet = (plan: ChatPlan) => {
@@ -60,18 +61,15 @@ function Plans({ mode }: { mode: string }) {
     const service = screenProps().chatAIStripeConfig;
     const refuse = () => showFailure(t('purchase_plan_is_not_possible'));
     if (!service) return refuse();
-    if (!guard.take()) return;
-    setAsking(plan);
+    setAsked(plan);
     const address = await requestPaymentPage(plan, service.mode, refuse);
-    guard.release();
-    setAsking(undefined);
     if (address) setPage({ address, serviceUrl: service.url });
   };
 
   const activate = (plan: ChatPlan) => {
     if (plan.is_free) toastText('free_plan_will_be_activated', 'long');
     // A social account has no balance.
-    else if (screenProps().loginMode === 'social') void payOnPage(plan);
+    else if (screenProps().loginMode === 'social') void ask(() => payOnPage(plan));
     else payInWallet(plan);
   };
 
@@ -90,7 +88,7 @@ function Plans({ mode }: { mode: string }) {
         <ChatAIPlanCard
           key={plan.id}
           plan={plan}
-          isLoading={isBusy || plan === asking}
+          isLoading={isBusy || (isAsking && plan === asked)}
           onPlanConfirmPress={() => activate(plan)}
         />
       ))}

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { showFailure } from '#/app/services/notices';
 import { openAddress } from '#/app/services/opener';
-import { useGuard } from '#/app/services/paymentGuard';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
+import { useWork } from '#/app/services/useWork';
 import { type Agreement, checkAgreements, setAgreements } from '#/features/onboarding';
 import { invitationText, smsAddress } from './invitation';
 
@@ -14,17 +14,12 @@ const CONSENT = 'affiliateProgram';
  * to ask for first.
  */
 export function useInvitations(numbers: string[]) {
-  const guard = useGuard();
-  const [isLoading, setIsLoading] = useState(false);
+  const [isLoading, run] = useWork();
   const [agreements, setShown] = useState<Agreement[]>([]);
   const [isAsking, setIsAsking] = useState(false);
 
   const invite = async () => {
-    if (!guard.take()) return;
-    setIsLoading(true);
     const [current, text] = await Promise.all([checkAgreements(SCOPE), invitationText()]);
-    guard.release();
-    setIsLoading(false);
     const consent = current?.find(({ name }) => name === CONSENT);
     if (!current || !consent || !text) return showFailure();
     if (!Number(consent.value)) {
@@ -37,17 +32,15 @@ export function useInvitations(numbers: string[]) {
 
   /** Saves the consent, then invites. */
   const agree = async () => {
-    setIsLoading(true);
     const given = agreements.map((one) => (one.name === CONSENT ? { ...one, value: 1 } : one));
     const answer = await setAgreements(given, {}, SCOPE);
-    setIsLoading(false);
     if (answer?.status === 200) await invite();
   };
 
   return {
     isLoading,
-    invite,
-    agree,
+    invite: () => run(invite),
+    agree: () => run(agree),
     isAsking,
     setIsAsking,
     consent: agreements.find(({ name }) => name === CONSENT),

@@ -3,9 +3,9 @@ import { type Cancel, clock } from '#/app/services/clock';
 import { useFocus } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
 import { holdPayment } from '#/app/services/paying';
-import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
+import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
 import { type Payer } from './payers';
@@ -28,8 +28,8 @@ interface OpenPage {
 /** The way from "top up" to the result: asks for the operator's page, follows it, and tells once how it ended. */
 export function useTopUp() {
   const t = useText();
-  const guard = useGuard();
-  const [busy, setBusy] = useState<Payer>();
+  const [isBusy, run] = useWork();
+  const [asked, setAsked] = useState<Payer>();
   const [complaint, setComplaint] = useState<{ payer: Payer; text: string }>();
   const [page, setPage] = useState<OpenPage>();
   /** Dotpay has answered: its form alone is shown, for another attempt. */
@@ -49,14 +49,11 @@ export function useTopUp() {
   }, [page]);
 
   const begin = async (payer: Payer, amount: string, consent = false) => {
-    if (!guard.take()) return;
-    setBusy(payer);
+    setAsked(payer);
     setComplaint(undefined);
     const subName = COUNTED[payer];
     if (subName) recordAction(ACTION_NAMES.TRANSFERS, subName);
     const answer = await requestLink(payer, amount.replace(/\.$/, ''), consent);
-    guard.release();
-    setBusy(undefined);
     if (!answer) return;
     if (!answer.link) return showFailure(t('the_service_is_temporarily_unavailable'));
     if ('complaint' in answer.link) return setComplaint({ payer, text: answer.link.complaint });
@@ -88,14 +85,14 @@ export function useTopUp() {
   };
 
   return {
-    busy,
+    busy: isBusy ? asked : undefined,
     complaint,
     page,
     isAnswered,
     outcome,
     isOutcomeShown,
     setIsOutcomeShown,
-    begin,
+    begin: (...choice: Parameters<typeof begin>) => run(() => begin(...choice)),
     follow,
     forgetComplaint: () => setComplaint(undefined),
   };

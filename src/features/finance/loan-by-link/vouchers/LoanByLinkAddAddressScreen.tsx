@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Form } from '#/app/services/changes';
 import { useNavigation } from '#/app/services/navigation';
 import { validators } from '#/app/services/validators';
 import { useText } from '#/i18n';
@@ -54,6 +55,12 @@ export default function LoanByLinkAddAddressScreen({
   const t = useText();
   const { goBack } = useNavigation();
   const [values, setValues] = useState({ ...EMPTY, ...item });
+  const save = async (form: Form) => {
+    const outcome = await saveAddress(form, shopUuid, tidied(QUESTIONS, values));
+    // It is chosen also for who has gone back meanwhile.
+    if (outcome.kind === 'done' && outcome.body?.data) onSaved(outcome.body.data);
+    return outcome;
+  };
   return (
     <FormPage>
       <Fields
@@ -65,12 +72,9 @@ export default function LoanByLinkAddAddressScreen({
       <SaveButton
         label={t('save')}
         disabled={!areAnswered(QUESTIONS, values)}
-        save={(form) => saveAddress(form, shopUuid, tidied(QUESTIONS, values))}
+        save={save}
         success={{ label: t(item ? 'changes_have_been_saved' : 'lbl__address_add__success') }}
-        onSaved={(answer) => {
-          if (answer?.data) onSaved(answer.data);
-          goBack();
-        }}
+        onSaved={goBack}
       />
     </FormPage>
   );

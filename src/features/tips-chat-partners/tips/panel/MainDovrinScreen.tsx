@@ -2,8 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
-import { useNavigation } from '#/app/services/navigation';
-import { useOpening } from '#/app/services/useOpening';
+import { useFocus, useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ListIndicator } from '#/ui/ListIndicator';
@@ -44,7 +43,8 @@ export default function MainDovrinScreen({ companyId }: Props) {
 
 function WayToRegistration() {
   const { navigate } = useNavigation();
-  useOpening(() => navigate('DovrinPermission'));
+  // Not out of where the user has gone meanwhile.
+  useFocus(() => navigate('DovrinPermission'));
   return <ListIndicator />;
 }
 
