@@ -2,6 +2,8 @@ import { defineConfig, devices } from '@playwright/test';
 import { findBrowser, THRIFTY } from './scripts/browser.mjs';
 
 const port = Number(process.env.E2E_PORT ?? 8361);
+const phone = { ...devices['Pixel 7'], deviceScaleFactor: 1, locale: 'en-GB' };
+const DEVELOPMENT = '**/development.test.ts';
 
 /** Whole journeys in a real browser, against the exported app and a stand-in that keeps its state in memory. */
 export default defineConfig({
@@ -23,7 +25,17 @@ export default defineConfig({
     // Recording every run takes as long as the run: `--trace on` does it where it is wanted.
     screenshot: 'only-on-failure',
   },
-  projects: [{ name: 'phone', use: { ...devices['Pixel 7'], deviceScaleFactor: 1, locale: 'en-GB' } }],
+  projects: [
+    // First, because `npm start` takes its time: it builds each screen when that is first opened.
+    {
+      name: 'development',
+      testMatch: DEVELOPMENT,
+      timeout: 300_000,
+      expect: { timeout: 90_000 },
+      use: phone,
+    },
+    { name: 'phone', testIgnore: DEVELOPMENT, use: phone },
+  ],
   webServer: {
     command: 'node scripts/serveForTests.mjs',
     env: { PORT: String(port) },

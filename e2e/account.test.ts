@@ -128,6 +128,11 @@ test('a bought plan shows on the badge, and a lowered limit refuses the next pay
   await press(page, 'Limits', 'Edit');
   await expect(field(page, 'Amount')).toHaveValue('0');
   await field(page, 'Amount').fill('30,5');
+  await page.request.post('/operator/faults', {
+    data: { path: 'limits/update', user: uuid, kind: 'refuse' },
+  });
+  await press(page, 'Save');
+  await see(page, "The limit couldn't be set");
   await press(page, 'Save');
   await expectScreen(page, 'MemberProfile');
   await press(page, 'Limits');

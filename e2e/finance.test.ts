@@ -60,12 +60,12 @@ test('a card is ordered, revealed, given a PIN, frozen, thawed and removed', asy
   expect([kept, ...logged].join()).not.toMatch(new RegExp(`${number}|"e?pin":|\\b4711\\b`));
   await press(page, 'Change PIN', 'Ok');
   await reveal(page, 'Show PIN');
-  await seen(page, PIN);
+  for (const secret of [PIN, WHOLE_NUMBER]) await seen(page, secret);
   await inApp(page, ({ screenProps }) => {
     screenProps().setState({ appState: 'background' });
     screenProps().setState({ appState: 'active' });
   });
-  await expect(text(page, PIN)).toHaveCount(0);
+  for (const secret of [PIN, WHOLE_NUMBER]) await expect(text(page, secret)).toHaveCount(0);
   await reveal(page, 'Show PIN');
   await seen(page, PIN);
 

@@ -52,6 +52,13 @@ test('a long history is searched, filtered, summed and downloaded', async ({ pag
   const pdf = await PDFDocument.load(await (await page.request.get((await document).url())).body());
   expect(pdf.getPageCount()).toBeGreaterThan(7);
 
+  await pick(page, 'Operation direction', 'Incoming');
+  await press(page, 'Filter');
+  await expect(rows(page).nth(1)).toHaveText(/Zwrot 281/);
+  await scrollTo(page, row(page, 'Zwrot 1'));
+  await expect(rows(page).filter({ hasNotText: 'Zwrot' })).toHaveCount(0);
+
+  await press(page, 'Filters, some are set');
   await pick(page, 'Operation direction', 'Outgoing');
   await page.getByLabel('Operation amount').fill('9,12');
   await press(page, 'Filter');

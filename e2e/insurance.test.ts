@@ -102,11 +102,8 @@ test.describe('in Los Angeles', () => {
       ['Anna Maria', undefined],
       ['Jan', HOLDER.personalData.pesel],
     ]);
-    expect(insurancePolicyHolder.agreements.map(({ code }: any) => code)).toEqual([
-      'OWU',
-      'RODO',
-      'MARKETING',
-    ]);
+    const given = ['OWU', 'RODO', 'MARKETING'].map((code) => ({ code, value: true }));
+    expect(insurancePolicyHolder.agreements).toEqual(given);
 
     await press(page, 'Go back');
     await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(3);

@@ -324,6 +324,8 @@ test('a consent that could not be saved goes back, and a verified user is warned
   await inSheet(page, 'Ok');
   await expect(button(page, 'Verify account')).toBeVisible();
   expect(await inApp(page, ({ session }) => session.getPersonalData())).not.toHaveProperty('apartmentNumber');
+  await open(page, 'AgreementsGeneral');
+  await expect(consent.first()).toBeChecked();
 });
 
 test('employment information is kept', async ({ page }) => {

@@ -80,14 +80,16 @@ test('a voucher is found, liked, bought, scanned, saved and given away', async (
   await button(page, 'Give the voucher').click();
   await page.getByRole('textbox', { name: 'Type a message' }).fill('Miłego seansu!');
   await button(page, 'Choose the recipient').click();
-  const giveTo = async (number: string) => {
-    await page.getByRole('textbox', { name: 'Recipient' }).fill(number);
+  const giveTo = async (country: RegExp) => {
+    await page.getByRole('combobox', { name: 'Country' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: country }).click();
+    await page.getByRole('textbox', { name: 'Recipient' }).fill(friend.number);
     await button(page, 'Give the voucher').click();
     await button(page, 'Confirm').click();
   };
-  await giveTo('500000001');
+  await giveTo(/\+34/);
   await expect(page.getByText("We couldn't find this account")).toBeVisible();
-  await giveTo(friend.number);
+  await giveTo(/\+48/);
   await button(page, 'Ok').click();
   await button(page, /^Bilet do kina.*Bought/).click();
   await expect(button(page, 'Show barcode')).toBeDisabled();

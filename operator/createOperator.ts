@@ -45,7 +45,7 @@ export function createOperator({
   app.use((context, next) => {
     // A body that tells no length is counted by copying its request. The Node server's own can't be copied, its
     // clone can.
-    if (context.req.header('Transfer-Encoding')) context.req.raw = context.req.raw.clone();
+    if (!context.req.header('Content-Length')) context.req.raw = context.req.raw.clone();
     return next();
   });
   app.use(bodyLimit({ maxSize: LARGEST_BODY }));

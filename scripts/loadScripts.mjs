@@ -47,7 +47,7 @@ export function loadScripts(names) {
     // Forbidden: nothing was chosen.
   }
   const isOther = !['pl', 'en'].includes(language);
-  const texts = [...new Set(['pl', language])].filter((code) => languages.includes(code)).map(textsOf);
+  const texts = languages.includes(language) ? [textsOf(language)] : [];
   for (const name of [...texts, login, ...(isOther ? [otherLanguages] : [])]) {
     ahead[name] = new Promise((tell) =>
       add('script', { src: folder + name, onload: () => tell(true), onerror: () => tell(false) }),

@@ -12,13 +12,18 @@ async function freePort(port) {
   return isFree ? port : freePort(port + 1);
 }
 
-const port = await freePort(Number(process.env.PORT ?? 8081));
+const wanted = Number(process.env.PORT ?? 8081);
+const port = await freePort(wanted);
+if (port !== wanted)
+  console.log(`Port ${wanted} is taken. At ${port} the operator keeps accounts of its own.`);
 const address = `http://localhost:${port}`;
 const expo = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', String(port)], {
   stdio: 'inherit',
   env: { EXPO_PUBLIC_KIT: '1', EXPO_OFFLINE: '1', ...process.env },
 });
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => expo.kill(signal));
+// Tests have started it, and are gone.
+process.on('disconnect', () => expo.kill());
 expo.on('exit', (code) => process.exit(code ?? 0));
 
 for (let tries = 0; tries < 120; tries++) {

@@ -6,9 +6,11 @@ import { CONTENTS } from './files';
 import { type State, VERSION } from './state';
 
 export const stateFolder = join(__dirname, '..', '.state');
-const file = join(stateFolder, 'state.json');
 
-const filesFolder = join(stateFolder, 'files');
+/** A state for each port, which Expo's server tells in a way of its own: two of them would overwrite each other's. */
+const ownFolder = join(stateFolder, process.env.RCT_METRO_PORT ?? process.env.PORT ?? 'served');
+const file = join(ownFolder, 'state.json');
+const filesFolder = join(ownFolder, 'files');
 
 /** Photos are too large to be written with the state after every request: each is written once. */
 function writeContents(contents: Record<string, string>): void {

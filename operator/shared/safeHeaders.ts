@@ -6,6 +6,8 @@ type Policy = NonNullable<NonNullable<Parameters<typeof secureHeaders>[0]>['cont
 export const safeHeaders = (scriptSrc: Policy['scriptSrc']) =>
   secureHeaders({
     contentSecurityPolicy: { scriptSrc, baseUri: ["'none'"], frameAncestors: ["'self'"] },
+    // With none at all, browsers hide a form's origin from its own server, and `npm start` refuses it.
+    referrerPolicy: 'same-origin',
     // Pictures are shown in frames without an origin, and plain http serves the demo.
     crossOriginResourcePolicy: false,
     strictTransportSecurity: false,

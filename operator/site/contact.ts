@@ -47,7 +47,8 @@ export function contactPage(operator: Operator) {
   app.post(path, async (context) => {
     const t = TEXTS[language(context)];
     const { email, message } = await context.req.parseBody();
-    if (!/^\S+@\S+$/.test(String(email)) || !String(message ?? '').trim()) return context.redirect(path, 303);
+    if (!/^[^\s@]+@[^\s@]+$/.test(String(email)) || !String(message ?? '').trim())
+      return context.redirect(path, 303);
     sendMail(operator, String(email).slice(0, 100), t.subject, String(message).slice(0, 1000));
     return context.html(notice(t.thanks, t.answer));
   });

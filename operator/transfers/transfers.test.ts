@@ -13,8 +13,8 @@ async function setUp() {
   receive(books, zofia, { type: 'incomingTransferAny', title: 'Spadek', amount: 50000_00 });
   const operator = createOperator(books);
   const { post, logIn } = callerOf(operator);
-  const signature = await logIn(zofia.mobilePhone);
-  const ask = async (action: string, body: object) =>
+  const [own, annas] = [await logIn(zofia.mobilePhone), await logIn(anna.mobilePhone)];
+  const ask = async (action: string, body: object, signature = own) =>
     (await post(`/laravel-wallet/api/wallet/user-operations/${action}-to-user-with-app`, body, signature))
       .body;
   const send = (amountOperation: number, foundationAmount = 0) => {
@@ -29,9 +29,11 @@ async function setUp() {
       foundationAmount,
     });
   };
-  const asked = request(books, anna, zofia, { title: 'Kino', amount: 100_00 }).received;
+  const { sent, received: asked } = request(books, anna, zofia, { title: 'Kino', amount: 100_00 });
   const accept = () => ask('accept-transfer-request', { uuid: asked.uuid });
-  return { operator, zofia, asked, send, accept };
+  const acceptOwn = () => ask('accept-transfer-request', { uuid: sent.uuid }, annas);
+  const funds = () => balance(books.state, holder(zofia), 'PLN');
+  return { operator, zofia, asked, send, accept, acceptOwn, funds };
 }
 
 test('a donation counts for the limit of its transfer and for that of the day', async () => {
@@ -55,4 +57,13 @@ test('accepting a request is a payment like any other, and a refused one stays o
     400,
   );
   expect(asked.status).toBe('forAcceptance');
+});
+
+test('a request is paid once, and never by the word of who asks', async () => {
+  const { accept, acceptOwn, funds } = await setUp();
+  const before = funds();
+  expect(await acceptOwn()).toMatchObject({ code: 1021 });
+  expect(funds()).toBe(before);
+  expect([await accept(), await accept()]).toMatchObject([{ status: 'ok' }, { code: 1021 }]);
+  expect(funds()).toBe(before - 100_00);
 });

@@ -16,6 +16,9 @@ export const tagOf = (code: string): string => TAGS[code] ?? code;
 
 export const DEFAULT_LANGUAGE = 'pl';
 
+/** Polish stands where these have no text. */
+export const WITH_GAPS = ['te'];
+
 /** The dictionary for a code of ours ("zhcn") or a tag of the phone ("nb-NO"); Polish when there is none. */
 export function resolveLanguage(tag: string | null | undefined, available: readonly string[]): string {
   const code = String(tag ?? '').toLowerCase();

@@ -1,5 +1,4 @@
 import type { Dictionary } from './compose';
-import { shared } from './pl';
 
 // Nothing is read before it is asked for.
 const folders = [
@@ -7,8 +6,8 @@ const folders = [
   require.context('./dictionaries', false, /\.json$/),
 ];
 
-/** The layers of a language, from the lowest. */
+/** The files of a language; what stands in a later one holds. */
 export function load(code: string): Dictionary[] | Promise<Dictionary[]> {
   const name = `./${code}.json`;
-  return [...shared, ...folders.filter((files) => files.keys().includes(name)).map((files) => files(name))];
+  return folders.filter((files) => files.keys().includes(name)).map((files) => files(name));
 }

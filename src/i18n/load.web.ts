@@ -1,15 +1,15 @@
 import type { Dictionary } from './compose';
 
-async function fetchOwn(code: string): Promise<Dictionary[]> {
-  const files =
-    code === 'en'
-      ? [import('./more/en.json'), import('./dictionaries/en.json')]
-      : (await import('./otherLanguages')).fetchFiles(code);
-  return (await Promise.all<{ default: Dictionary }>(files)).map((file) => file.default ?? file);
-}
+type File = Promise<{ default: Dictionary }>;
 
-/** The layers of a language, from the lowest. Each language is fetched when it is first asked for. */
+/** Most users read one of these, and need no addresses of the others. */
+const frequent: Record<string, () => File[]> = {
+  pl: () => [import('./more/pl.json'), import('./dictionaries/pl.json')],
+  en: () => [import('./more/en.json'), import('./dictionaries/en.json')],
+};
+
+/** The files of a language; what stands in a later one holds. Each is fetched when it is first asked for. */
 export async function load(code: string): Promise<Dictionary[]> {
-  const [{ shared, polish }, own] = await Promise.all([import('./pl'), code !== 'pl' && fetchOwn(code)]);
-  return [...shared, ...(own || polish)];
+  const files = frequent[code]?.() ?? (await import('./otherLanguages')).fetchFiles(code);
+  return (await Promise.all(files)).map((file) => file.default ?? file);
 }

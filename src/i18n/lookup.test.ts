@@ -2,7 +2,6 @@ import {
   getCurrentLanguage,
   isTranslation,
   languageTag,
-  returnDifference,
   setLanguage,
   type TextKey,
   t,
@@ -26,7 +25,7 @@ replaceTexts({
   en: { above: 'above' },
   jp: { above: '以上' },
   no: { above: 'over' },
-  te: { category__food: 'ఆహారం', only_here: 'తెలుగు' },
+  te: { category__food: 'ఆహారం' },
   zhcn: { above: '以上' },
 });
 
@@ -45,16 +44,9 @@ describe('a text of the shown language', () => {
   });
 
   test('tells labels that are keys from those that are words', () => {
-    expect(['above', 'poland', 'constructor', 'only_here', 'Above'].filter(isTranslation)).toEqual([
-      'above',
-      'poland',
-    ]);
+    expect(['above', 'poland', 'constructor', 'Above'].filter(isTranslation)).toEqual(['above', 'poland']);
     expect([tLabel('above'), tLabel('Parking')]).toEqual(['powyżej', 'Parking']);
     expect([tValue('category__', 'food'), tValue('category__', 'Food')]).toEqual(['ఆహారం', 'Food']);
-  });
-
-  test('is found missing in Polish', () => {
-    expect(returnDifference()).toEqual(['only_here']);
   });
 });
 

@@ -1,7 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Dictionary } from '#/i18n/compose';
-import { shared } from '#/i18n/pl';
 
 let made: Record<string, Dictionary> | undefined;
 
@@ -16,4 +15,4 @@ export const filesOf = (code: string): Dictionary[] =>
     .filter((path) => existsSync(path))
     .map((path) => JSON.parse(readFileSync(path, 'utf8')));
 
-export const load = (code: string): Dictionary[] => [...shared, ...(made ? [made[code]] : filesOf(code))];
+export const load = (code: string): Dictionary[] => (made ? [made[code]] : filesOf(code));

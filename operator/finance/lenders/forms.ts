@@ -30,7 +30,7 @@ function common(provider: Provider) {
     last_name: text(),
     pesel: z.string().refine(isPesel),
     identity_card: z.string().toUpperCase().refine(isCardNumber),
-    email: z.string().regex(/^\S+@\S+$/),
+    email: z.string().regex(/^[^\s@]+@[^\s@]+$/),
     zip_code: z.string().regex(/^\d\d-\d{3}$/),
     city: text(),
     street: text(),

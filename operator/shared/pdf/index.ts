@@ -62,5 +62,7 @@ export const pdfResponse = (bytes: Uint8Array, name: string): Response =>
     headers: {
       'Content-Type': 'application/pdf',
       'Content-Disposition': `inline; filename*=UTF-8''${encodeURIComponent(name)}`,
+      // It names people, and what they have bought or owe.
+      'Cache-Control': 'no-store',
     },
   });

@@ -1,4 +1,5 @@
 import { currentLocale, languages, setLanguage } from '#/i18n';
+import { DEFAULT_LANGUAGE } from '#/i18n/language';
 import { phoneLanguage } from '#/platform/device/locale';
 import { clock } from './clock';
 import { showFailure } from './notices';
@@ -20,7 +21,7 @@ export async function checkLanguage(): Promise<void> {
       await new Promise<void>((resolve) => clock.after(pause, resolve));
     }
   }
-  await setLanguage(language).catch(() => {});
+  await setLanguage(DEFAULT_LANGUAGE).catch(() => {});
 }
 
 /** Shows the app in a language of ours, now and after the next start. */

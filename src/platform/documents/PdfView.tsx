@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import PdfPage from './PdfPage';
 import type { PdfViewProps } from './PdfPages';
 
-/** A web view that is too old for the page's code says nothing of it. */
-const LONGEST_START = 15_000;
+/** A web view that is too old for the page's code says nothing of it. A development server first has to build it. */
+const LONGEST_START = __DEV__ ? 180_000 : 15_000;
 
 /** A PDF in the space it gets. */
 export function PdfView({ uri, ...props }: PdfViewProps) {
