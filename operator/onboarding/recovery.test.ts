@@ -26,9 +26,12 @@ test('an account is recovered only after its owner has said so on the page', asy
   const link = linkOf(state.sms);
   for (let times = 0; times < 2; times++) expect((await operator.request(link)).status).toBe(200);
   expect(await statusOf(anna.mobilePhone)).toBe('verified');
-  expect((await press(link)).status).toBe(200);
+  for (let times = 0; times < 2; times++) expect((await press(link)).status).toBe(200);
   expect(await statusOf(anna.mobilePhone)).toBe('registration');
+  // Once she has her new PIN, the link is used up.
+  anna.isRecovering = undefined;
   expect((await press(link)).status).toBe(404);
+  expect(await statusOf(anna.mobilePhone)).toBe('verified');
 });
 
 test('an account moves to the number that its owner has read, by the code that was sent there', async () => {
@@ -44,7 +47,8 @@ test('an account moves to the number that its owner has read, by the code that w
   expect(state.sms[0].to).toBe(NEW);
   await press(link, { code: 'none' });
   expect(anna.mobilePhone).not.toBe(NEW);
-  await press(link, { code: codeSent() });
+  const code = codeSent();
+  for (let times = 0; times < 2; times++) expect((await press(link, { code })).status).toBe(200);
   expect(anna.mobilePhone).toBe(NEW);
   expect(state.accounts.filter(({ mobilePhone }) => mobilePhone === NEW)).toEqual([anna]);
 });

@@ -16,6 +16,8 @@ interface Recovery {
   /** The number that the account is to have, and the code that was sent there. */
   newMobilePhone?: string;
   sent?: SentCode;
+  /** Whoever presses twice reads the same twice, until the new PIN is set. */
+  isDone?: boolean;
 }
 
 const MOST_MISSES = 5;
@@ -113,12 +115,12 @@ export function recovery(operator: Operator) {
   const page = '/operator/recover/:token';
 
   const find = (context: Context) => {
-    const key = hashToken(context.req.param('token') ?? '');
-    const asked = recoveries()[key];
+    const asked = recoveries()[hashToken(context.req.param('token') ?? '')];
     const account = state.accounts.find(({ uuid }) => uuid === asked?.uuid);
     if (!account || asked.askedAt < clock.now() - DAY) return undefined;
+    if (asked.isDone && !account.isRecovering) return undefined;
     if (asked.newMobilePhone && !isNumberFree(state, account, asked.newMobilePhone)) return undefined;
-    return { key, asked, account, to: asked.newMobilePhone };
+    return { asked, account, to: asked.newMobilePhone };
   };
 
   const sendCode = (asked: Recovery, to: string, text: string) => {
@@ -141,7 +143,8 @@ export function recovery(operator: Operator) {
     const t = texts[language(context)];
     const found = find(context);
     if (!found) return context.html(t.gone, 404);
-    const { to, account } = found;
+    const { asked, account, to } = found;
+    if (asked.isDone) return context.html(t.done(phoneText(account.mobilePhone)));
     return context.html(
       to
         ? question(t.move(phoneText(to)), t.send, html`<p>${t.check}</p>`)
@@ -153,8 +156,8 @@ export function recovery(operator: Operator) {
     const t = texts[language(context)];
     const found = find(context);
     if (!found) return context.html(t.gone, 404);
-    const { key, asked, account, to } = found;
-    if (to) {
+    const { asked, account, to } = found;
+    if (to && !asked.isDone) {
       const { code } = await context.req.parseBody();
       const verdict =
         code === undefined
@@ -168,8 +171,7 @@ export function recovery(operator: Operator) {
       }
       moveToNumber(state, account, to);
     }
-    delete recoveries()[key];
-    account.isRecovering = true;
+    asked.isDone = account.isRecovering = true;
     return context.html(t.done(phoneText(account.mobilePhone)));
   });
 }
