@@ -104,33 +104,30 @@ test.each<[PagedListOptions<Row>['changedBy'], number[]]>([
   ['nobody', [1, 1, 1, 2]],
   ['user', [2, 2, 3, 4]],
   ['others', [2, 3, 4, 5]],
-])(
-  'a list changed by %s is asked for anew when it may have, and in another language: %s',
-  async (changedBy, asked) => {
-    await setLanguage('en');
-    const { place, focus } = makePlace();
-    renderHook(() => usePagedList<Row>({ client, path: '/search', rowKey: (row) => row.id, changedBy }), {
-      wrapper: ({ children }) => <ScreenContext value={place}>{children}</ScreenContext>,
-    });
-    const settle = async () => {
-      for (const { answer } of waiting) await act(async () => answer([1]));
-      return waiting.length;
-    };
-    // The first answer may be older than the change.
-    await act(async () => tellChange());
-    const counts = [await settle()];
-    act(() => focus(false));
-    act(() => focus(true));
-    counts.push(await settle());
-    act(() => focus(false));
-    act(() => tellChange());
-    act(() => focus(true));
-    counts.push(await settle());
-    await act(() => chooseLanguage('de'));
-    counts.push(await settle());
-    expect(counts).toEqual(asked);
-  },
-);
+])('a list changed by %s is asked for anew when it may have: %s', async (changedBy, asked) => {
+  await setLanguage('en');
+  const { place, focus } = makePlace();
+  renderHook(() => usePagedList<Row>({ client, path: '/search', rowKey: (row) => row.id, changedBy }), {
+    wrapper: ({ children }) => <ScreenContext value={place}>{children}</ScreenContext>,
+  });
+  const settle = async () => {
+    for (const { answer } of waiting) await act(async () => answer([1]));
+    return waiting.length;
+  };
+  // The first answer may be older than the change.
+  await act(async () => tellChange());
+  const counts = [await settle()];
+  act(() => focus(false));
+  act(() => focus(true));
+  counts.push(await settle());
+  act(() => focus(false));
+  act(() => tellChange());
+  act(() => focus(true));
+  counts.push(await settle());
+  await act(() => chooseLanguage('de'));
+  counts.push(await settle());
+  expect(counts).toEqual(asked);
+});
 const pageOf = (current_page: number, total_pages: number) => ({ pagination: { current_page, total_pages } });
 
 test.each<[string, Partial<PagedListOptions<Row>>, object[], string[]]>([
