@@ -122,8 +122,10 @@ test('an application with Aasa carries what was typed, is filed once, and leads 
   await press(page, 'I choose this');
   await expectScreen(page, 'AasaPickedOffer');
   await press(page, 'Complete the verification');
-  // Once the lender knows who they are, the user is led on.
-  await page.frameLocator('iframe[title="Verification"]').getByRole('button').click();
+  const lendersPage = page.frameLocator('iframe[title="Verification"]');
+  await lendersPage.getByRole('button').click();
+  await expect(lendersPage.getByRole('heading')).toHaveText('Identity confirmed');
+  await press(page, 'Go back');
   await expectScreen(page, 'AasaVerification');
 
   const operator = await page.context().newPage();

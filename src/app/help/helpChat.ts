@@ -46,7 +46,7 @@ async function ask(way: 'read' | 'post', body: object, onLost?: () => void): Pro
   // The help button stands above every screen: without a list it would take the whole app along.
   if (!Array.isArray(messages)) return false;
   visitor = name ?? visitor;
-  useHelpChat.setState({ messages: messages.filter(Boolean) });
+  useHelpChat.setState({ messages });
   screenProps().setState({ unreadChats: unread ?? 0 });
   return true;
 }

@@ -1,5 +1,4 @@
 import { create } from 'zustand';
-import { currentLocale } from '#/i18n';
 import { APINames, DataSource, type Options, serviceHeaders } from './dataSource';
 import { onSessionEnd } from './endSession';
 import { navigate, preload, type RouteTo } from './navigation';
@@ -93,7 +92,7 @@ function slidesOf(content: Sent['content']): CampaignSlide[] {
 }
 
 export function takeCampaigns(sent: Sent[]): void {
-  const entries = sent.filter(Boolean).flatMap(({ type, content, full_screen, show_once }) => {
+  const entries = sent.flatMap(({ type, content, full_screen, show_once }) => {
     const slides = slidesOf(content);
     return slides.length ? [[type, { slides, fullScreen: !!full_screen, showOnce: !!show_once }]] : [];
   });
@@ -112,14 +111,14 @@ const readPutAway = async () => {
   putAway ??= typeof kept === 'object' ? kept : {};
 };
 
-export const idsOf = (slides: CampaignSlide[]) => slides.map(({ id }) => id).join();
+const idsOf = ({ slides }: Slides) => slides.map(({ id }) => id).join();
 
 const isPutAway = (type: string, campaign: Slides) =>
-  putAway?.[session.getUuid()]?.[type] === idsOf(campaign.slides);
+  putAway?.[session.getUuid()]?.[type] === idsOf(campaign);
 
 function putAwayForGood(type: string, campaign: Slides): void {
   const uuid = session.getUuid();
-  putAway = { ...putAway, [uuid]: { ...putAway?.[uuid], [type]: idsOf(campaign.slides) } };
+  putAway = { ...putAway, [uuid]: { ...putAway?.[uuid], [type]: idsOf(campaign) } };
   void settingsStorage.keep(PUT_AWAY, putAway);
 }
 
@@ -129,21 +128,20 @@ async function load(path: string, options: Options): Promise<boolean> {
     readPutAway(),
   ]);
   if (answer?.status !== 200) return false;
-  takeCampaigns([answer.data.data].flat());
+  takeCampaigns([answer.data?.data ?? []].flat());
   return true;
 }
 
-/** The question of this login, in this language. */
-let asked: { login: number; language: string; answered: Promise<void> } | undefined;
+/** The question of this login. */
+let asked: { login: number; answered: Promise<void> } | undefined;
 
 /**
- * Brings all campaigns, once a login and language. Nobody waits for them: a feature without them simply opens. Settles when
+ * Brings all campaigns, once a login. Nobody waits for them: a feature without them simply opens. Settles when
  * they are there or won't come.
  */
 export function loadCampaigns(): Promise<void> {
-  const language = currentLocale();
-  if (asked?.login === session.number && asked.language === language) return asked.answered;
-  const question = { login: session.number, language, answered: Promise.resolve() };
+  if (asked?.login === session.number) return asked.answered;
+  const question = { login: session.number, answered: Promise.resolve() };
   question.answered = load('/campaigns/index', { body: { user_uuid: session.getUuid() } }).then(
     (isLoaded) => {
       if (!isLoaded && asked === question) asked = undefined;
@@ -165,11 +163,8 @@ onSessionEnd(() => {
 export const useHasCampaign = (type: string | undefined): boolean =>
   useCampaigns((campaigns) => Boolean(type && campaigns[type]));
 
-const NONE: Banner[] = [];
-
 /** The banners of the home screen as they are now. */
-export const useBanners = (): Banner[] =>
-  useCampaigns((campaigns) => campaigns[campaignTypes.HOME_VERTICAL]?.slides ?? NONE);
+export const bannersNow = (): Banner[] => useCampaigns.getState()[campaignTypes.HOME_VERTICAL]?.slides ?? [];
 
 /** Shows what the operator wants to tell about a feature, or opens the feature when there is nothing new. */
 export function campaignCheck({

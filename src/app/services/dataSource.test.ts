@@ -171,6 +171,19 @@ test.each([
   },
 );
 
+test.each([
+  ['[{"id":1},null,{"id":3}]', [{ id: 1 }, { id: 3 }]],
+  ['{"1":{"id":1},"3":{"id":3},"4":null}', [{ id: 1 }, { id: 3 }]],
+  ['{"shops":{"0":"a","2":"b"}}', { shops: ['a', 'b'] }],
+  // These are no lists.
+  ['{}', {}],
+  ['{"1":"a","name":null}', { 1: 'a', name: null }],
+])('what the operator sends as %s is read as %j', async (body, data) => {
+  const done = client.read('/list');
+  requests[0].answer({ status: 200, body });
+  expect((await done)?.data).toEqual(data);
+});
+
 test("an answer that its handler can't read counts as none", async () => {
   const complaint = jest.spyOn(console, 'error').mockImplementation(() => {});
   const onEnd = jest.fn();

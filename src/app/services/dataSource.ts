@@ -12,6 +12,7 @@ import {
 } from './changes';
 import { clock } from './clock';
 import { failureText, refusalText, showFailure, showUnknown } from './notices';
+import { intoRows } from './rows';
 import { base64, basic, renewalOf, signatureFor, signer, takesLogin } from './signing';
 import { registry } from './storage';
 
@@ -45,6 +46,8 @@ export interface Options {
   fromPress?: boolean;
   /** The caller needs the status alone, so an answer without a body counts. Never for a payment. */
   statusOnly?: boolean;
+  /** For an answer whose keys are numbers, whose places in a list count, or that goes back to the service. */
+  asSent?: boolean;
 }
 
 interface ChangeOptions extends Options {
@@ -157,7 +160,7 @@ class Client {
   private async send<Body>(
     method: string,
     path: string,
-    { body, query, headers, unsigned, fromPress, statusOnly = false, isUnseen }: ChangeOptions = {},
+    { body, query, headers, unsigned, fromPress, statusOnly = false, asSent, isUnseen }: ChangeOptions = {},
     handlers: Handlers<Body> = {},
     /** With which the operator knows a change. */
     wish?: Record<string, string>,
@@ -209,7 +212,7 @@ class Client {
     const isForm = type === MULTIPART['Content-Type'] || holdsFile(body);
 
     handlers.beforeSend?.();
-    const askOnce = () => ask<Body>(() => (isForm ? sendForm : sendJson)(signature()), statusOnly);
+    const askOnce = () => ask<Body>(() => (isForm ? sendForm : sendJson)(signature()), statusOnly, asSent);
     const renew = !unsigned && !own && renewalOf(this.name);
     const answer = await (renew ? askWithToken(askOnce, { signature, renew, isOutdated }) : askOnce());
 
@@ -257,10 +260,11 @@ export const fetchWithin = <Result>(
 async function ask<Body>(
   send: () => Promise<{ status: number; text: string; header: (name: string) => string | null }>,
   statusOnly: boolean,
+  asSent?: boolean,
 ): Promise<Response<Body> | Error> {
   try {
     const { status, text, header } = await send();
-    const data = parse(text);
+    const data = parse(text, asSent);
     if (status < 200 || status > 299) return { status, data };
     // A page of HTML comes from somebody else on the way, and a plain 200 promises a body.
     const isReadable = data !== undefined || (text === '' && (statusOnly || status !== 200));
@@ -326,9 +330,9 @@ export const readOrNothing = <Data>(
 
 const toError = (thrown: unknown) => (thrown instanceof Error ? thrown : new Error(String(thrown)));
 
-function parse(text: string): any {
+function parse(text: string, asSent?: boolean): any {
   try {
-    return JSON.parse(text);
+    return JSON.parse(text, asSent ? undefined : intoRows);
   } catch {
     return undefined;
   }

@@ -1,4 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { listIn } from '#/app/services/rows';
 
 export type InsuranceKind = 'travel' | 'life';
 
@@ -139,8 +140,7 @@ export const sendDocuments = async (kind: InsuranceKind, email: string, productI
     ?.status === 'success';
 
 async function askForList<Row>(path: string, body: object): Promise<Row[] | undefined> {
-  const rows = (await ask<{ data?: Row[] }>(path, body))?.data;
-  return Array.isArray(rows) ? rows : undefined;
+  return listIn((await ask<{ data?: Row[] }>(path, body))?.data);
 }
 
 export const fetchConsents = (kind: InsuranceKind, productId: string) =>

@@ -5,23 +5,23 @@ import { closeFailure, dismissToasts, useNotices } from '#/app/services/notices'
 import { forgetLists } from '#/app/services/pagedList';
 import { t } from '#/i18n';
 import type { AnySight } from '.';
+import { withOddLists } from './oddLists';
 import { type Drawn, viewsInFront, wordsOf } from './phoneStage';
 import { BAD_SIGNS, partly, type Stage, visit } from './visit';
 
 type Operator = (request: Request) => Promise<Response>;
 
+async function changed(answer: Response, change: (body: any) => unknown): Promise<Response> {
+  if (!answer.headers.get('Content-Type')?.includes('json')) return answer;
+  return new Response(JSON.stringify(change(await answer.json())), answer);
+}
+
 /** The ways in which every answer goes wrong. */
 const FAILURES = {
   'a 500': async () => Response.json({ message: 'Server Error' }, { status: 500 }),
-  'data null': async (request: Request, operator: Operator) => {
-    const answer = await operator(request);
-    if (!answer.headers.get('Content-Type')?.includes('json')) return answer;
-    const body = await answer.json();
+  'data null': async (request: Request, operator: Operator) =>
     // A body without that field is the data itself.
-    return Response.json(body?.data === undefined ? null : { ...body, data: null }, {
-      status: answer.status,
-    });
-  },
+    changed(await operator(request), (body) => (body?.data === undefined ? null : { ...body, data: null })),
 };
 
 export type Failure = keyof typeof FAILURES;
@@ -66,11 +66,11 @@ class Trial {
         this.step = { number: this.step.number + 1, on: activeRoute().key };
         return make(step);
       };
-    const answer = (request: Request, operator: Operator) => {
+    const answer = async (request: Request, operator: Operator) => {
       const { name, key } = activeRoute();
       const path = new URL(request.url).pathname.replace(/[^/]*\d[^/]*/g, '*');
       this.asked.push({ what: `${name} ${path}`, by: key, during: this.step });
-      if (!this.fails()) return operator(request);
+      if (!this.fails()) return changed(await operator(request), withOddLists);
       this.hasFailed = true;
       return FAILURES[failure](request, operator);
     };

@@ -48,7 +48,7 @@ export function PrimaryButton({
         <Spinner size={20} color={inactiveText} />
       ) : (
         <Text
-          numberOfLines={2}
+          numberOfLines={1}
           style={[disabled ? [GlobalStyles.buttonLightText, { color: inactiveText }] : text, labelStyle]}
         >
           {label}

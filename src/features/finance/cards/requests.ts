@@ -1,6 +1,7 @@
 import { outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { usePagedList } from '#/app/services/pagedList';
+import { listIn } from '#/app/services/rows';
 import type { CardId, Code, PaymentCard } from './card';
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
@@ -11,10 +12,7 @@ async function ask<Data>(path: string, body?: object): Promise<Data | undefined>
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
-export async function loadCards(): Promise<PaymentCard[] | undefined> {
-  const cards = await ask<PaymentCard[]>('card/index');
-  return Array.isArray(cards) ? cards : undefined;
-}
+export const loadCards = async () => listIn(await ask<PaymentCard[]>('card/index'));
 
 export const loadCode = (cardId: CardId, code: Code) => ask<string>(`card/${code}/show`, { cardId });
 

@@ -65,8 +65,10 @@ export const loadTerms = async (provider: Provider) => {
   // Without a period or an amount to choose nobody gets past the first step.
   return terms?.periods && isAmount(terms.amount_max, readMoney(terms.amount_min)) ? terms : undefined;
 };
-export const loadAasaConsents = () => read<GroupedAgreement[]>('aasa/agreements').then(dataOf);
-export const loadNetCreditConsents = () => read<KeyedAgreements>('netcredit/agreements').then(dataOf);
+export const loadAasaConsents = () =>
+  read<GroupedAgreement[]>('aasa/agreements', { asSent: true }).then(dataOf);
+export const loadNetCreditConsents = () =>
+  read<KeyedAgreements>('netcredit/agreements', { asSent: true }).then(dataOf);
 
 const FACTS = [
   'paid_out_amount',

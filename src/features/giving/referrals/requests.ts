@@ -1,4 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { listIn } from '#/app/services/rows';
 import { type Agreement, checkAgreements, setAgreements } from '#/features/onboarding';
 
 export interface AffiliateReportRow {
@@ -26,7 +27,7 @@ export async function fetchConsents(): Promise<ConsentList[] | undefined> {
       agreements: await checkAgreements({ origin, name, getOnlyCurrent: 1 }),
     })),
   );
-  return lists.every((list): list is ConsentList => Array.isArray(list.agreements)) ? lists : undefined;
+  return lists.every((list): list is ConsentList => list.agreements !== undefined) ? lists : undefined;
 }
 
 /** Whether all are saved. A failure is shown to the user. */
@@ -46,5 +47,5 @@ export async function fetchLink(): Promise<string | undefined> {
 
 export async function fetchReport(): Promise<AffiliateReportRow[] | undefined> {
   const answer = await wallet().read<{ data?: AffiliateReportRow[] }>('/wallet/affiliates/report');
-  return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : undefined;
+  return answer?.status === 200 ? listIn(answer.data?.data) : undefined;
 }

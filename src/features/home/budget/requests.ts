@@ -37,7 +37,7 @@ const byMonth = (amounts: Record<string, Amount> | null | undefined): ByMonth =>
   Object.fromEntries(Object.entries(amounts ?? {}).map(([month, amount]) => [month, readMoney(amount)]));
 
 export async function loadBudget(): Promise<Budget | undefined> {
-  const answer = await service().read<{ data?: Expenses }>('/wallet/expenses/index');
+  const answer = await service().read<{ data?: Expenses }>('/wallet/expenses/index', { asSent: true });
   const expenses = answer?.status === 200 && answer.data?.data;
   if (!expenses) return undefined;
   return {

@@ -119,7 +119,9 @@ export async function calculateTicket(
   client: DataClient,
   choice: TicketChoice,
 ): Promise<Quoted<CalculatedTicket>> {
-  const { returned, isAnswered } = await ask(client, 'test-buy-parking-ticket', choice);
+  const { returned, isAnswered } = await returnOf(
+    client.read('/wallet/parking/test-buy-parking-ticket', { body: choice, asSent: true }),
+  );
   if (returned?.parkingTicket && totalOf(returned.parkingTicket) !== null)
     return { ticket: returned.parkingTicket };
   if (isAnswered) return { refusal: 'Nie udało się obliczyć biletu, zmień czas trwania i spróbuj ponownie' };

@@ -120,9 +120,11 @@ export async function fetchTariff(
   return response?.status === 200 ? (response.data?.return ?? undefined) : undefined;
 }
 
-/** For how long the provider refuses the user; 0 when it doesn't. */
-export const fetchLockSeconds = async (client: DataClient, providerId: Id) =>
-  (await ask<{ secondsLeft?: number }>(client, 'providers-locks/check', { providerId }))?.secondsLeft;
+/** For how long the provider refuses the user; 0 when it doesn't, nothing when it hasn't answered. */
+export async function fetchLockSeconds(client: DataClient, providerId: Id): Promise<number | undefined> {
+  const lock = await ask<{ secondsLeft?: unknown }>(client, 'providers-locks/check', { providerId });
+  return lock && Math.max(0, Number(lock.secondsLeft) || 0);
+}
 
 /** Tells that a reservation was let go. The provider then refuses the user for some minutes. */
 export const onQRCodeTimeEnd = ({ dataSource, carrierId }: { dataSource: DataClient; carrierId: Id }): void =>

@@ -64,6 +64,8 @@ describe('before a purchase', () => {
 
   test.each([
     [200, { secondsLeft: 0 }, true, undefined],
+    [200, { secondsLeft: '0' }, true, undefined],
+    [200, { secondsLeft: null }, true, undefined],
     [200, { secondsLeft: 61 }, false, expect.stringMatching(/Bus.* 2 min/)],
     [500, {}, false, expect.any(String)],
   ])('a provider that answers %d %j sells: %j', async (status, answer, sells, notice) => {

@@ -1,4 +1,5 @@
 import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
+import { listIn } from '#/app/services/rows';
 import { walletStorage } from '#/app/services/storage';
 import type { Agreement } from './agreements';
 
@@ -22,14 +23,14 @@ export async function checkAgreements(
   scope: Scope & { getOnlyCurrent?: 1 } = {},
 ): Promise<Agreement[] | undefined> {
   const response = await wallet().read('/wallet/agreements/check-agreement', { body: await inScope(scope) });
-  return response?.status === 200 ? response.data.data?.agreements : undefined;
+  return response?.status === 200 ? listIn(response.data?.data?.agreements) : undefined;
 }
 
 /** Those that a new user is asked for. */
 export async function getAgreements(): Promise<Agreement[] | undefined> {
   const body = await inScope({ getOnlyCurrent: 1 });
   const response = await DataSource.use(APINames.WALLET).read('/wallet/agreements/get', { body });
-  return response?.status === 200 ? response.data.agreements : undefined;
+  return response?.status === 200 ? listIn(response.data?.agreements) : undefined;
 }
 
 /** Saves the user's choices. A failure without a handler is shown to them. */

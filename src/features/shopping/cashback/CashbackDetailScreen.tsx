@@ -85,14 +85,14 @@ function WaysIn({ uuid }: { uuid: string | number }) {
         label={t('share')}
         isLoading={isLoading}
         onPress={() => void share(url, 'Cashback')}
-        isHalf
+        style={styles.half}
       />
       <ButtonNext
         inverted
         label={t('shop')}
         isLoading={isLoading}
         onPress={() => navigate('CashbackWebViewShop', { url })}
-        isHalf
+        style={styles.half}
       />
     </>
   );
@@ -102,4 +102,5 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: 20, paddingBottom: 10 },
   step: { marginTop: 28 },
   foot: { flexDirection: 'row', gap: 10 },
+  half: { flex: 1, width: 'auto' },
 });

@@ -1,6 +1,7 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { isAmount } from '#/app/services/money';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
+import { listIn } from '#/app/services/rows';
 
 export interface CashbackShop {
   uuid: string;
@@ -112,5 +113,5 @@ export const useEvents = () =>
 
 export async function fetchConfig(): Promise<ConfigEntry[] | undefined> {
   const answer = await wallet().read<{ data?: ConfigEntry[] }>('/wallet/configs/index');
-  return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : undefined;
+  return answer?.status === 200 ? listIn(answer.data?.data) : undefined;
 }

@@ -2,6 +2,7 @@ import type { Form } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { byNumber, type PagedListOptions } from '#/app/services/pagedList';
 import type { Paging, ServedPage } from '#/app/services/paging';
+import { listIn } from '#/app/services/rows';
 
 export type Id = string | number;
 /** In zlotys, shown as it comes. */
@@ -180,7 +181,7 @@ export async function fetchPrices(
   period: { from: string; to: string },
 ): Promise<GamePricePoint[]> {
   const answer = await client.read('/wallet/products/get-prices', { body: { productId, ...period } });
-  return answer?.status === 200 && Array.isArray(answer.data?.data) ? answer.data.data : [];
+  return (answer?.status === 200 && listIn(answer.data?.data)) || [];
 }
 
 /** Sets the alert at this price, or without one removes it. A refusal shows in the button, which stays as it was. */

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { APINames, DataSource } from '#/app/services/dataSource';
 import { screenProps } from '#/app/services/screenProps';
 import { t } from '#/i18n';
+import { answerAll } from '#/test/answers';
 import { TransferAmountForm } from './TransferAmountForm';
 
 const owner = { amount: '', donation: '' as string | number };
@@ -24,12 +24,28 @@ function Owner() {
   );
 }
 
+const HOME = { id: 1, name: 'Ciepły Dom' };
+const offer = (foundations: unknown) => answerAll(200, JSON.stringify({ data: { data: [{ foundations }] } }));
+
+beforeEach(() => screenProps().setState({ userDisabledFunctionalities: {} }));
+
+test.each([
+  ['an object with a null', { 1: HOME, 3: null }, true],
+  ['a list with a null', [null, HOME], true],
+  ['a text', 'none', false],
+])('foundations that come as %s keep no form from opening', async (_form, foundations, areOffered) => {
+  offer(foundations);
+  render(<Owner />);
+  await waitFor(() =>
+    areOffered
+      ? expect(screen.getByRole('radio', { name: '5%' })).toBeEnabled()
+      : expect(screen.queryByRole('radiogroup')).toBeNull(),
+  );
+  expect(screen.getByLabelText(t('amount'))).toBeOnTheScreen();
+});
+
 test('the donation that is shown is the one that is given, and a sum is never cut', async () => {
-  screenProps().setState({ userDisabledFunctionalities: {} });
-  const foundations = [{ id: 1, name: 'Ciepły Dom' }];
-  jest
-    .spyOn(DataSource.use(APINames.DONATIONS), 'post')
-    .mockResolvedValue({ status: 200, data: { data: { data: [{ foundations }] } } });
+  offer([HOME]);
   render(<Owner />);
   const share = () => screen.getByRole('radio', { name: '5%' });
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText(t('amount')), text);

@@ -1,4 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { listIn } from '#/app/services/rows';
 
 export interface Foundation {
   id: number | string;
@@ -7,8 +8,8 @@ export interface Foundation {
 
 /** Those of the first category; none when they can't be had. */
 export async function fetchFoundations(): Promise<Foundation[]> {
-  const answer = await DataSource.use(APINames.DONATIONS).post<{
+  const answer = await DataSource.use(APINames.DONATIONS).read<{
     data?: { data?: { foundations?: Foundation[] }[] };
   }>('/category');
-  return answer?.data?.data?.data?.[0]?.foundations ?? [];
+  return listIn(answer?.data?.data?.data?.[0]?.foundations) ?? [];
 }

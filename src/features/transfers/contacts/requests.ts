@@ -1,4 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { listIn } from '#/app/services/rows';
 
 /** Those of the numbers whose owners use the app. */
 export async function findAppUsers(mobilePhones: string[]): Promise<string[] | undefined> {
@@ -7,7 +8,7 @@ export async function findAppUsers(mobilePhones: string[]): Promise<string[] | u
     '/wallet/users/check-exist-mobile-phones/index',
     { body: { mobilePhones } },
   );
-  return Array.isArray(answer?.data?.mobilePhones) ? answer.data.mobilePhones : undefined;
+  return listIn(answer?.data?.mobilePhones);
 }
 
 export async function fetchAffiliateLink(): Promise<string | undefined> {

@@ -17,8 +17,9 @@ export function LoanAgreementsGroupedList({
   agreements,
   ...host
 }: ChecklistProps & { agreements: GroupedAgreement[] }) {
-  const list = useChecklist('grouped', groupedRows(agreements), host);
-  const titles = [...new Set(agreements.map(({ title }) => title))];
+  const rows = groupedRows(agreements);
+  const list = useChecklist('grouped', rows, host);
+  const titles = [...new Set(rows.map(({ title }) => title))];
   return (
     <View>
       <SelectAllRow checked={list.all} setChecked={(isOn) => list.tick({ kind: 'all' }, isOn)} />
@@ -26,7 +27,7 @@ export function LoanAgreementsGroupedList({
         <LoanAgreementsTitleGroup
           key={title}
           title={title}
-          rows={groupedRows(agreements.filter((one) => one.title === title))}
+          rows={rows.filter((row) => row.title === title)}
           list={list}
         />
       ))}

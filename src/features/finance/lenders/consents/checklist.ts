@@ -28,23 +28,24 @@ export interface Row extends Consent {
   items: Consent[];
 }
 
-export const groupedRows = (agreements: GroupedAgreement[]): Row[] =>
-  agreements.map(({ name, content, required, groups }) => ({
-    id: name,
-    html: content,
-    isRequired: Boolean(required),
-    items: (groups ?? []).map((html, index) => ({ id: `${name}${index}`, html, isRequired: true })),
-  }));
-
 const keyed = (id: string, { text, mandatory }: KeyedConsent): Consent => ({
   id,
   html: text,
   isRequired: Boolean(mandatory),
 });
 
-/** A consent that the lender has withdrawn leaves a null. */
-const told = <Entry>(entries: Record<string, Entry> | null | undefined) =>
-  Object.entries(entries ?? {}).filter(([, entry]) => entry);
+/** By key or by place. A consent that the lender has withdrawn leaves a null, and the others keep theirs. */
+const told = <Entry>(entries: Record<string, Entry> | Entry[] | null | undefined) =>
+  Object.entries(entries ?? {}).filter(([, entry]) => entry !== null);
+
+export const groupedRows = (agreements: GroupedAgreement[]): (Row & { title: string })[] =>
+  told(agreements).map(([, { title, name, content, required, groups }]) => ({
+    title,
+    id: name,
+    html: content,
+    isRequired: Boolean(required),
+    items: told(groups).map(([place, html]) => ({ id: name + place, html, isRequired: true })),
+  }));
 
 export const keyedRows = (agreements: KeyedAgreements): Row[] =>
   told(agreements).map(([id, agreement]) => ({

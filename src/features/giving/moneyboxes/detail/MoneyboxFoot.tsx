@@ -80,7 +80,7 @@ export function MoneyboxFoot({ moneybox, isOrganizer }: { moneybox: Moneybox; is
       label={t(action)}
       isLoading={action === 'finish' && isFinishing}
       onPress={actions[action]}
-      isHalf={Boolean(other)}
+      style={styles.button}
     />
   );
   const isReady =
@@ -122,4 +122,5 @@ export function MoneyboxFoot({ moneybox, isOrganizer }: { moneybox: Moneybox; is
 const styles = StyleSheet.create({
   field: { paddingHorizontal: 20 },
   buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1, width: 'auto' },
 });

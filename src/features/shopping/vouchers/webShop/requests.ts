@@ -20,6 +20,7 @@ export interface VoucherPaymentData {
 export async function fetchPayment(uuid: string): Promise<VoucherPaymentData | undefined> {
   const answer = await DataSource.use(APINames.TALVEK).read('/wallet/talvek-payments/store', {
     body: { control: uuid },
+    asSent: true,
   });
   const { status, data } = (answer?.status === 200 && answer.data) || {};
   if (status !== 'ok' || !data?.order || !data.currency || !isAmount(data.payment_amount)) return undefined;
