@@ -10,7 +10,9 @@ const test = base.extend<object, { address: string }>({
   address: [
     // oxlint-disable-next-line no-empty-pattern
     async ({}, use) => {
-      const env = { ...process.env, PORT: '8500', ZELVORA_STATE: 'memory', ZELVORA_FAULTS: '1' };
+      // Runs side by side have ports of their own.
+      const PORT = String(Number(process.env.E2E_PORT ?? 8361) + 100);
+      const env = { ...process.env, PORT, ZELVORA_STATE: 'memory', ZELVORA_FAULTS: '1' };
       // It ends with this process, whatever ends that.
       const start = spawn('node', ['scripts/start.mjs'], {
         env,
