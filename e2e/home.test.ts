@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { change, hold } from './answers';
-import { expectScreen, middleOf, open, shownScreen, skipTour } from './app';
+import { expectScreen, inApp, middleOf, open, shownScreen, skipTour } from './app';
 import { logIn, newAccount } from './login';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -44,6 +44,20 @@ test('the balance is enough to begin with, and what comes later moves nothing un
   await open(page, 'MemberHome');
   await expect(button(page, /Recommend your wallet/)).toBeVisible();
   expect((await row.boundingBox())!.y).toBeGreaterThan(place!.y);
+});
+
+test('in another language the banners and an open list are read in it too', async ({ page }) => {
+  const speak = (code: string) => inApp(page, ({ chooseLanguage }, to) => chooseLanguage(to), code);
+  const shelf = (name: string) => page.getByRole('main').getByText(name, { exact: true });
+  await logIn(page, await newAccount(page.request, visitor));
+  await open(page, 'GamesAndSoftware');
+  await expect(shelf('Best sellers')).toBeVisible();
+  await speak('pl');
+  await expect(shelf('Bestsellery')).toBeVisible();
+  await open(page, 'MemberHome');
+  await expect(button(page, /Poleć portfel/)).toBeVisible();
+  await speak('en');
+  await expect(button(page, /Recommend your wallet/)).toBeVisible();
 });
 
 test('what the operator switches off vanishes, and damaged entries spoil nothing else', async ({ page }) => {

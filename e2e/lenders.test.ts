@@ -122,10 +122,8 @@ test('an application with Aasa carries what was typed, is filed once, and leads 
   await press(page, 'I choose this');
   await expectScreen(page, 'AasaPickedOffer');
   await press(page, 'Complete the verification');
-  const lendersPage = page.frameLocator('iframe[title="Verification"]');
-  await lendersPage.getByRole('button').click();
-  await expect(lendersPage.getByRole('heading')).toHaveText('Identity confirmed');
-  await press(page, 'Go back');
+  // Once the lender knows who they are, the user is led on.
+  await page.frameLocator('iframe[title="Verification"]').getByRole('button').click();
   await expectScreen(page, 'AasaVerification');
 
   const operator = await page.context().newPage();

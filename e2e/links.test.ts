@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { KEY } from '../operator/shared/callerOf';
-import { inApp, open, skipTicketNotice, turnAway } from './app';
+import { inApp, open, skipTicketNotice, skipTour, turnAway } from './app';
 import { enterNumber, expectHome, logIn, newAccount, openWallet, typePin } from './login';
 import { follow } from './paying';
 
@@ -143,6 +143,21 @@ test('what an operation offers again opens with its record', async ({ page }) =>
     await expectShown(page, shows);
     await goHome(page);
   }
+});
+
+test('what a push opens is not covered by the help chat, which keeps what was written', async ({ page }) => {
+  await skipTour(page);
+  await start(page);
+  const help = async () => {
+    await page.getByRole('button', { name: /^Help/ }).click();
+    await page.getByRole('menuitem', { name: /chat/i }).click();
+    return page.getByRole('dialog').getByRole('textbox');
+  };
+  await (await help()).fill('Where is');
+  await openPush(page, { id: '1', cashback: '{"uuid":"szprycha"}' });
+  await expectScreen(page, 'CashbackDetail');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(await help()).toHaveValue('Where is');
 });
 
 test('a link and a push that open the app lead on after the login', async ({ page }) => {

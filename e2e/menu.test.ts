@@ -135,6 +135,10 @@ test('slides come before the feature until they are put away, also after the nex
   await goOn.click();
   await expectScreen(page, 'AllCashback');
 
+  // Whoever looks elsewhere meanwhile finds the same way on.
+  await tab(page, 'Cashback').click();
+  await expect(goOn).toBeVisible();
+  await tab(page, 'Menu').click();
   await tab(page, 'Cashback').click();
   await putAway.click();
   await expectScreen(page, 'AllCashback');

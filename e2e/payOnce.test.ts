@@ -110,7 +110,7 @@ test('who tries a code after a refusal has the new price in sight on a small pho
   await strike('/send-transfer-to-cards-services', { kind: 'refuse' });
   await confirm(page).click();
   await expect(page.getByRole('alert')).toBeInViewport({ ratio: 1 });
-  await page.getByPlaceholder('Discount code').fill('MINUS5');
+  await page.getByPlaceholder('Discount code').fill('minus5');
   const price = page.getByRole('main').getByText('50.00 PLN');
   await price.scrollIntoViewIfNeeded();
   // A consent taken back adds a line below, which must not move the page.

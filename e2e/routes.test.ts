@@ -81,7 +81,7 @@ test('another language and another look show at once on the screen that is open'
   await open(page, 'ProfileUserLimits');
   const title = page.getByRole('heading', { level: 1 });
   await expect(title).toHaveText('Limit settings');
-  await inApp(page, ({ setLanguage }) => setLanguage('pl'));
+  await inApp(page, ({ chooseLanguage }) => chooseLanguage('pl'));
   await expect(title).toHaveText('Ustawienia limitów');
   await expect(page.locator('html')).toHaveAttribute('lang', 'pl');
   const light = await title.evaluate((element) => getComputedStyle(element).color);

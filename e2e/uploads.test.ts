@@ -36,21 +36,65 @@ test('a picture arrives byte for byte, however long that takes while something m
   await page.clock.install();
   const network = await context.newCDPSession(page);
   await network.send('Network.enable');
-  const slow = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 250_000 };
-  await network.send('Network.emulateNetworkConditions', slow);
+  const uploadAt = (uploadThroughput: number) =>
+    network.send('Network.emulateNetworkConditions', {
+      offline: false,
+      latency: 0,
+      downloadThroughput: -1,
+      uploadThroughput,
+    });
+  await uploadAt(50_000);
   const large = Buffer.concat([PICTURE, randomBytes(1_000_000)]);
   const served = await arrived(page, async () => {
     await pick(page, 'Send a picture', 'żółty kot.png', 'image/png', large);
     const progress = page.getByRole('progressbar', { name: 'Sending' });
-    for (const least of [1, 12, 24, 36, 48, 60, 72, 84]) {
-      await expect
-        .poll(async () => Number(await progress.getAttribute('aria-valuenow')))
-        .toBeGreaterThan(least);
-      await page.clock.fastForward(18_000);
+    await expect(progress).toHaveAttribute('aria-valuenow', /^\d$/);
+    for (let seconds = 0, before = ''; seconds < 130; seconds += 10) {
+      await expect(progress).not.toHaveAttribute('aria-valuenow', before);
+      before = (await progress.getAttribute('aria-valuenow'))!;
+      await page.clock.fastForward(10_000);
     }
+    await uploadAt(-1);
   });
   expect(served.equals(large)).toBe(true);
   await expect(page.getByText('Arrived: żółty kot.png')).toBeVisible();
+});
+
+test("a camera's photo is made smaller before it is sent, and stays the right way up", async ({ page }) => {
+  const taken = await page.evaluate(async () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 4032, height: 3024 });
+    const context = canvas.getContext('2d')!;
+    const grain = context.createImageData(canvas.width, canvas.height);
+    for (let at = 0; at < grain.data.length; at++)
+      grain.data[at] = at % 4 === 3 ? 255 : 110 + Math.random() * 40;
+    context.putImageData(grain, 0, 0);
+    return canvas.toDataURL('image/jpeg', 0.9).split(',')[1];
+  });
+  const photo = Buffer.from(taken, 'base64');
+  // As a phone that is held upright writes it: the picture lies on its side, and says so.
+  const turned = [
+    'ffe10022',
+    '457869660000',
+    '49492a0008000000',
+    '0100',
+    '120103000100000006000000',
+    '00000000',
+  ];
+  const upright = Buffer.concat([
+    photo.subarray(0, 2),
+    Buffer.from(turned.join(''), 'hex'),
+    photo.subarray(2),
+  ]);
+  const served = await arrived(page, () => pick(page, 'Send a picture', 'card.jpg', 'image/jpeg', upright));
+  const size = await page.evaluate(
+    async (url) => {
+      const { width, height } = await createImageBitmap(await (await fetch(url)).blob());
+      return [width, height];
+    },
+    `data:image/jpeg;base64,${served.toString('base64')}`,
+  );
+  expect(size).toEqual([1920, 2560]);
+  expect(served.length).toBeLessThan(photo.length / 3);
 });
 
 test("a file that can't be sent says why, and so does an upload that breaks off", async ({ page }) => {

@@ -83,3 +83,6 @@ export const getCurrentLanguage = () => currentLocale().slice(0, 2);
 
 /** The shown language as everybody else calls it: "jp" is "ja". */
 export const languageTag = () => tagOf(currentLocale());
+
+/** A text of ours in capitals, by the rules of its language: "GİRİŞ YAP", "ΣΥΝΔΕΣΗ". */
+export const capitals = (text: string): string => text.toLocaleUpperCase(languageTag());

@@ -1,4 +1,5 @@
 import {
+  capitals,
   getCurrentLanguage,
   isTranslation,
   languageTag,
@@ -25,6 +26,8 @@ replaceTexts({
   en: { above: 'above' },
   jp: { above: '以上' },
   no: { above: 'over' },
+  el: {},
+  tr: {},
   te: { category__food: 'ఆహారం' },
   zhcn: { above: '以上' },
 });
@@ -79,4 +82,13 @@ test.each([
 ])('a phone in "%s" gets "%s", which others call "%s"', async (tag, language, name) => {
   await setLanguage(tag);
   expect([getCurrentLanguage(), languageTag()]).toEqual([language, name]);
+});
+
+test.each([
+  ['tr', 'Giriş yap', 'GİRİŞ YAP'],
+  ['el', 'Σύνδεση', 'ΣΥΝΔΕΣΗ'],
+  ['jp', 'PINを', 'PINを'],
+])('capitals follow the rules of the language: %s', async (language, text, written) => {
+  await setLanguage(language);
+  expect(capitals(text)).toBe(written);
 });

@@ -10,6 +10,12 @@ export const usePalette = (): ThemePalette => themes[useScreenProps((props) => p
 /** For what must not be one colour in both themes. */
 export const useIsDark = (): boolean => useScreenProps((props) => props.theme === 'dark');
 
+/** The ground of what floats above the page. The dark shows no shadow: there it is lighter than the page. */
+export function useFloatingGround(): string {
+  const { neutral } = usePalette();
+  return useIsDark() ? neutral.light : neutral.white;
+}
+
 /** The neutral border hardly differs from the page; this makes boxes stand out in both themes. */
 export const EDGE_COLOR = '#80808033';
 export const EDGE = `inset 0 0 0 1px ${EDGE_COLOR}`;
@@ -65,22 +71,36 @@ const LETTERS = [
   68, 68, 60, 68, 62, 33, 68, 66, 28, 28, 58, 28, 105, 66, 64, 68, 68, 40, 55, 39, 66, 60, 84, 54, 61, 48,
 ];
 const OTHER_LETTER = 66;
+const SPACE = 28;
+/** The widest of the other scripts. */
+const TAMIL_LETTER = 90;
 
-const widthOf = (word: string): number =>
-  [...word.normalize('NFD').replace(/[\u0300-\u036f]/g, '')].reduce(
-    (width, letter) => width + (LETTERS[letter.charCodeAt(0) - 97] ?? OTHER_LETTER) / 100,
+const letterWidth = (letter: string): number =>
+  LETTERS[letter.charCodeAt(0) - 97] ??
+  (letter === ' ' ? SPACE : /[\u0b80-\u0bff]/.test(letter) ? TAMIL_LETTER : OTHER_LETTER);
+
+const widthOf = (text: string): number =>
+  [...text.normalize('NFD').replace(/[\u0300-\u036f]/g, '')].reduce(
+    (width, letter) => width + letterWidth(letter) / 100,
     0,
   );
 
 /** Smaller letters can't be read: a word that is still too long then breaks. */
 const SMALLEST = 8;
 
-/** A size at which the longest word fits into the width, with large system letters too, but not above `largest`. */
-export function fittingSize(text: string, largest: number, width: number): number {
-  const longest = Math.max(1, ...(text.match(/[^\s-]+-?/g) ?? []).map(widthOf));
+function sizeFor(parts: string[], largest: number, width: number): number {
+  const longest = Math.max(1, ...parts.map(widthOf));
   const fitting = Math.max(SMALLEST, Math.floor((2 * width) / longest) / 2);
   return Math.min(largest, fitting / PixelRatio.getFontScale());
 }
+
+/** A size at which the longest word fits into the width, with large system letters too, but not above `largest`. */
+export const fittingSize = (text: string, largest: number, width: number): number =>
+  sizeFor(text.match(/[^\s-]+-?/g) ?? [], largest, width);
+
+/** The same for whole lines. */
+export const lineSize = (text: string, largest: number, width: number): number =>
+  sizeFor(text.split('\n'), largest, width);
 
 /** The label of a button or a field that can't be used now. In the dark the grey of notes is white, which looks ready. */
 export function useInactiveText(): string {

@@ -6,7 +6,7 @@ import { Boundary } from '#/ui/Boundary';
 import { useBounce } from '#/ui/buttons/useBounce';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
-import { usePalette } from '#/ui/theme';
+import { useFloatingGround, usePalette } from '#/ui/theme';
 import { later } from '../later';
 import { activeRoute, useActiveRoute } from '../services/navigation';
 import { showFailure } from '../services/notices';
@@ -33,7 +33,8 @@ function FloatingHelp() {
   const t = useText();
   const insets = useInsets();
   const isLow = useActiveRoute(({ name }) => WITH_FREE_CORNER.test(name));
-  const { background, neutral, primary, other } = usePalette();
+  const { neutral, primary, other } = usePalette();
+  const backgroundColor = useFloatingGround();
   const hasUnread = useScreenProps((props) => props.unreadChats > 0);
   /** The menu belongs to the screen over which it was opened. */
   const [openOver, setOpenOver] = useState('');
@@ -56,7 +57,7 @@ function FloatingHelp() {
           aria-label={t(hasUnread ? 'more__help_unread' : 'more__help')}
           aria-haspopup="menu"
           onPress={open}
-          style={[styles.button, { borderColor: neutral.borderGray, backgroundColor: background.main }]}
+          style={[styles.button, { borderColor: neutral.borderGray, backgroundColor }]}
         >
           <SvgIcon name="info" size={23} color={primary.main} />
           {hasUnread && <View style={[styles.dot, { backgroundColor: other.pink }]} />}

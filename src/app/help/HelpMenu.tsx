@@ -10,14 +10,15 @@ import { useChosen } from '#/ui/layer/useChosen';
 import { moveTo, springTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
-import { font, usePalette } from '#/ui/theme';
+import { EDGE_COLOR, font, useFloatingGround, usePalette } from '#/ui/theme';
 import { Support } from '../services/appConfig';
 import { type Campaign, campaignCheck, campaignTypes, useHasCampaign } from '../services/campaignCheck';
+import { useActiveRoute } from '../services/navigation';
 import { openAddress } from '../services/opener';
 import { useScreenProps } from '../services/screenProps';
 import { ACTION_NAMES, recordAction } from '../services/userActions';
 import { HelpChatSheet } from './HelpChatSheet';
-import { openHelpChat } from './helpChat';
+import { closeHelpChat, openHelpChat } from './helpChat';
 
 interface Row {
   icon: AnyIconName;
@@ -91,7 +92,7 @@ function useRows(openLanguages: () => void): Row[] {
 export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: () => void }) {
   const t = useText();
   const insets = useInsets();
-  const { neutral } = usePalette();
+  const backgroundColor = useFloatingGround();
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false);
   const rows = useRows(() => setIsChoosingLanguage(true));
   const { choose, onHidden } = useChosen(isOpen);
@@ -101,6 +102,16 @@ export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: ()
     if (isOpen) springTo(offset, 0);
     else moveTo(offset, outside, 300);
   }, [isOpen, offset, outside]);
+  // What a link or a push opens must not lie below what was opened over another screen.
+  useEffect(
+    () =>
+      useActiveRoute.subscribe(({ key }, before) => {
+        if (key === before.key) return;
+        closeHelpChat();
+        setIsChoosingLanguage(false);
+      }),
+    [],
+  );
 
   return (
     <>
@@ -114,7 +125,7 @@ export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: ()
         <View style={[styles.place, { top: 20 + insets.top, bottom: 55 + insets.bottom }]}>
           <Animated.View
             role="menu"
-            style={[styles.panel, { backgroundColor: neutral.white, transform: [{ translateX: offset }] }]}
+            style={[styles.panel, { backgroundColor, transform: [{ translateX: offset }] }]}
           >
             <ScrollView>
               {rows.map((row, index) => (
@@ -140,13 +151,13 @@ export default function HelpMenu({ isOpen, close }: { isOpen: boolean; close: ()
 }
 
 function MenuRow({ row, isLast, onPress }: { row: Row; isLast: boolean; onPress: () => void }) {
-  const { neutral, primary, irregular, other } = usePalette();
+  const { primary, irregular, other } = usePalette();
   const { icon, iconSize = 22, label, isStrong, hasDot } = row;
   return (
     <Press
       role="menuitem"
       onPress={onPress}
-      style={[styles.row, !isLast && { borderBottomWidth: 2, borderColor: neutral.borderGray }]}
+      style={[styles.row, !isLast && { borderBottomWidth: 2, borderColor: EDGE_COLOR }]}
     >
       <SvgIcon name={icon} size={iconSize} color={primary.main} />
       <Text

@@ -5,9 +5,10 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { type ComponentType, memo, useEffect, useMemo } from 'react';
-import { LogBox, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { DataSource } from '#/app/services/dataSource';
+import { chooseLanguage } from '#/app/services/language';
 import { type Entry, initialState, leave, ROOT, replace, type State } from '#/app/services/navigation/go';
 import type { ScreenLibrary } from '#/app/services/navigation/screen';
 import {
@@ -25,7 +26,7 @@ import { useNotices } from '#/app/services/notices';
 import { screenProps, takeLoginMode } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { walletStorage } from '#/app/services/storage';
-import { setLanguage } from '#/i18n';
+import { ignoreWarnings } from '#/platform/device/ignoreWarnings';
 import { onBackButton } from '#/platform/input/backButton';
 import { closeTopmost } from '#/ui/layer/floats';
 import { usePalette } from '#/ui/theme';
@@ -34,7 +35,7 @@ import { Page } from './Page';
 import { screenNamed } from './screens';
 
 // Functions in parameters are fine here: the state is neither stored nor written into addresses.
-LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+ignoreWarnings('Non-serializable values were found in the navigation state');
 
 interface LibraryProps {
   navigation: ScreenLibrary;
@@ -134,7 +135,7 @@ if (process.env.EXPO_PUBLIC_KIT === '1') {
       tables,
       screenProps,
       session,
-      setLanguage,
+      chooseLanguage,
       clock,
       walletStorage,
       takeLoginMode,

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { currentLocale } from '#/i18n';
 import { APINames, DataSource, type Options, serviceHeaders } from './dataSource';
 import { onSessionEnd } from './endSession';
 import { navigate, preload, type RouteTo } from './navigation';
@@ -111,14 +112,14 @@ const readPutAway = async () => {
   putAway ??= typeof kept === 'object' ? kept : {};
 };
 
-const idsOf = ({ slides }: Slides) => slides.map(({ id }) => id).join();
+export const idsOf = (slides: CampaignSlide[]) => slides.map(({ id }) => id).join();
 
 const isPutAway = (type: string, campaign: Slides) =>
-  putAway?.[session.getUuid()]?.[type] === idsOf(campaign);
+  putAway?.[session.getUuid()]?.[type] === idsOf(campaign.slides);
 
 function putAwayForGood(type: string, campaign: Slides): void {
   const uuid = session.getUuid();
-  putAway = { ...putAway, [uuid]: { ...putAway?.[uuid], [type]: idsOf(campaign) } };
+  putAway = { ...putAway, [uuid]: { ...putAway?.[uuid], [type]: idsOf(campaign.slides) } };
   void settingsStorage.keep(PUT_AWAY, putAway);
 }
 
@@ -132,16 +133,17 @@ async function load(path: string, options: Options): Promise<boolean> {
   return true;
 }
 
-/** The question of this login. */
-let asked: { login: number; answered: Promise<void> } | undefined;
+/** The question of this login, in this language. */
+let asked: { login: number; language: string; answered: Promise<void> } | undefined;
 
 /**
- * Brings all campaigns, once a login. Nobody waits for them: a feature without them simply opens. Settles when
+ * Brings all campaigns, once a login and language. Nobody waits for them: a feature without them simply opens. Settles when
  * they are there or won't come.
  */
 export function loadCampaigns(): Promise<void> {
-  if (asked?.login === session.number) return asked.answered;
-  const question = { login: session.number, answered: Promise.resolve() };
+  const language = currentLocale();
+  if (asked?.login === session.number && asked.language === language) return asked.answered;
+  const question = { login: session.number, language, answered: Promise.resolve() };
   question.answered = load('/campaigns/index', { body: { user_uuid: session.getUuid() } }).then(
     (isLoaded) => {
       if (!isLoaded && asked === question) asked = undefined;
@@ -163,8 +165,11 @@ onSessionEnd(() => {
 export const useHasCampaign = (type: string | undefined): boolean =>
   useCampaigns((campaigns) => Boolean(type && campaigns[type]));
 
+const NONE: Banner[] = [];
+
 /** The banners of the home screen as they are now. */
-export const bannersNow = (): Banner[] => useCampaigns.getState()[campaignTypes.HOME_VERTICAL]?.slides ?? [];
+export const useBanners = (): Banner[] =>
+  useCampaigns((campaigns) => campaigns[campaignTypes.HOME_VERTICAL]?.slides ?? NONE);
 
 /** Shows what the operator wants to tell about a feature, or opens the feature when there is nothing new. */
 export function campaignCheck({

@@ -97,7 +97,7 @@ export function outcomeOf<Body>(response: Response<Body> | undefined): Reading<B
 
 const listeners = new Set<() => void>();
 
-/** Runs whenever this app has changed something at the operator, or may have. */
+/** Runs whenever this app has changed something at the operator, or may have, and after a change of language. */
 export function onChange(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);

@@ -1,6 +1,7 @@
 import { currentLocale, languages, setLanguage } from '#/i18n';
 import { DEFAULT_LANGUAGE } from '#/i18n/language';
 import { phoneLanguage } from '#/platform/device/locale';
+import { tellChange } from './changes';
 import { clock } from './clock';
 import { showFailure } from './notices';
 import { screenProps } from './screenProps';
@@ -35,5 +36,7 @@ export async function chooseLanguage(code: string): Promise<void> {
   // Its texts took so long that another language was chosen meanwhile.
   if (currentLocale() !== code) return;
   screenProps().setState({ locale: code });
+  // What the operator has written comes anew too.
+  tellChange();
   await settingsStorage.keep('lang', code);
 }

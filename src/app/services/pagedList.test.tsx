@@ -1,7 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { setLanguage } from '#/i18n';
 import { makePlace } from '#/test/place';
 import { tellChange } from './changes';
 import { APINames, DataSource, type Options, withQuery } from './dataSource';
+import { chooseLanguage } from './language';
 import { ScreenContext } from './navigation';
 import { byNumber, byOffset, type PagedListOptions, usePagedList } from './pagedList';
 
@@ -99,10 +101,11 @@ test.each<[string, ((list: List) => void)[]]>([
 });
 
 test.each<[PagedListOptions<Row>['changedBy'], number[]]>([
-  ['nobody', [1, 1, 1]],
-  ['user', [2, 2, 3]],
-  ['others', [2, 3, 4]],
+  ['nobody', [1, 1, 1, 2]],
+  ['user', [2, 2, 3, 4]],
+  ['others', [2, 3, 4, 5]],
 ])('a list changed by %s is asked for anew when it may have: %s', async (changedBy, asked) => {
+  await setLanguage('en');
   const { place, focus } = makePlace();
   renderHook(() => usePagedList<Row>({ client, path: '/search', rowKey: (row) => row.id, changedBy }), {
     wrapper: ({ children }) => <ScreenContext value={place}>{children}</ScreenContext>,
@@ -120,6 +123,8 @@ test.each<[PagedListOptions<Row>['changedBy'], number[]]>([
   act(() => focus(false));
   act(() => tellChange());
   act(() => focus(true));
+  counts.push(await settle());
+  await act(() => chooseLanguage('de'));
   counts.push(await settle());
   expect(counts).toEqual(asked);
 });

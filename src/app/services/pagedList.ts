@@ -6,6 +6,7 @@ import {
   useInfiniteQuery,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { currentLocale } from '#/i18n';
 import type { DataClient, Query } from './dataSource';
 import { onSessionEnd } from './endSession';
 import { byAddress, type Paging, type Place, type ServedPage } from './paging';
@@ -65,7 +66,7 @@ export interface PagedListOptions<Row> {
   enabled?: boolean;
   /**
    * The user unless said: then it is loaded anew after each change of theirs. What others change too, the operator's
-   * people or the passing of time, also is at each return to it, and a catalogue stays as it is.
+   * people or the passing of time, also is at each return to it, and a catalogue only in another language.
    */
   changedBy?: 'nobody' | 'user' | 'others';
   /** Shows the rows of the search before until those of the new one are there. */
@@ -154,9 +155,12 @@ export function usePagedList<Row>({
   };
   /** Something was changed while the first page was under way, which may not know of it. */
   const isOutdated = useRef(false);
+  const language = useRef(currentLocale());
   useNews(
     () => {
-      if (!enabled || changedBy === 'nobody') return;
+      const isTranslated = language.current !== currentLocale();
+      language.current = currentLocale();
+      if (!enabled || (changedBy === 'nobody' && !isTranslated)) return;
       if (isFetching && !isFetched) isOutdated.current = true;
       else reload();
     },

@@ -32,7 +32,8 @@ export function Viewfinder({ ref, facing, onState }: ViewfinderProps) {
 
   useImperativeHandle(ref, () => ({
     async takePhoto() {
-      const { uri } = await camera.current!.takePictureAsync({ quality: 0.8 });
+      // Its size is the camera's, but it is half as heavy as at 0.8, and a document can still be read.
+      const { uri } = await camera.current!.takePictureAsync({ quality: 0.5 });
       return { uri, name: 'photo.jpg', type: 'image/jpeg', size: new File(uri).size };
     },
   }));

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { photoOf } from './photo.web';
 import type { ViewfinderProps } from './Viewfinder';
 
 /** Wished for, not demanded: enough to read a document. */
@@ -36,11 +37,7 @@ export function Viewfinder({ ref, facing, onState }: ViewfinderProps) {
   useImperativeHandle(ref, () => ({
     async takePhoto() {
       const { videoWidth: width, videoHeight: height } = video.current!;
-      const canvas = Object.assign(document.createElement('canvas'), { width, height });
-      canvas.getContext('2d')!.drawImage(video.current!, 0, 0);
-      const photo = await new Promise<Blob | null>((done) => canvas.toBlob(done, 'image/jpeg', 0.9));
-      if (!photo) throw new Error('The camera gave no picture');
-      return { uri: URL.createObjectURL(photo), name: 'photo.jpg', type: photo.type, size: photo.size };
+      return photoOf(video.current!, { width, height });
     },
   }));
 

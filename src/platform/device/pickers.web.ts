@@ -1,3 +1,4 @@
+import { smaller } from './photo.web';
 import type { PickedFile } from './pickers';
 
 /** Browsers open their dialogue only at a press. */
@@ -24,4 +25,5 @@ export const pickFiles = (types: string[], multiple: boolean): Promise<PickedFil
     input.click();
   });
 
-export const pickPictures = (types: string[]) => pickFiles(types, false);
+export const pickPictures = async (types: string[]) =>
+  Promise.all((await pickFiles(types, false)).map(smaller));

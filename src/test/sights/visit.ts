@@ -91,7 +91,7 @@ export async function visit(stage: Stage, sight: AnySight, language = 'en'): Pro
   const faults: string[] = [];
   const operator = createOperator();
   // The app starts in English, and setting a language draws all of it anew.
-  const speak = (code: string) => language !== 'en' && stage.inApp((app, to) => app.setLanguage(to), code);
+  const speak = (code: string) => language !== 'en' && stage.inApp((app, to) => app.chooseLanguage(to), code);
 
   await stage.start(async (request) => {
     const answer = await operator.fetch(request);

@@ -1,9 +1,10 @@
 import type { ColorValue, GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { useFrameSize } from '#/ui/PhoneFrame';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
-import { font, useInactiveText, usePalette } from '#/ui/theme';
+import { fittingSize, font, useInactiveText, usePalette } from '#/ui/theme';
 
 export interface ButtonNextProps {
   label?: string;
@@ -13,6 +14,8 @@ export interface ButtonNextProps {
   disabled?: boolean;
   /** Shows that the press is being worked on, and takes no other one. */
   isLoading?: boolean;
+  /** Another one stands beside it. */
+  isHalf?: boolean;
   /** In place of the accent colour. */
   bgColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
@@ -22,6 +25,9 @@ export interface ButtonNextProps {
 
 /** Labels with more letters are drawn smaller, so that other languages aren't cut. */
 const LONG = 26;
+const LARGEST = 18;
+/** Of the page, beside the words on two buttons and the floating help. */
+const TAKEN = 135;
 
 /** The wide button of forms and sheets. */
 export function ButtonNext({
@@ -30,6 +36,7 @@ export function ButtonNext({
   inverted,
   disabled,
   isLoading,
+  isHalf,
   bgColor,
   style,
   buttonStyle,
@@ -37,11 +44,12 @@ export function ButtonNext({
 }: ButtonNextProps) {
   const { neutral, primary, immutable } = usePalette();
   const inactiveText = useInactiveText();
+  const { width } = useFrameSize();
   const isInactive = Boolean(disabled || isLoading);
   const active = inverted ? (bgColor ?? primary.main) : primary.secondary;
   const activeText = inverted ? immutable.white : neutral.white;
   return (
-    <View style={[styles.box, style]}>
+    <View style={[styles.box, isHalf && styles.half, style]}>
       <Press
         aria-label={label}
         aria-busy={isLoading}
@@ -53,9 +61,10 @@ export function ButtonNext({
           <Spinner size={20} color={inactiveText} />
         ) : (
           <Text
-            numberOfLines={1}
+            numberOfLines={2}
             style={[
               styles.label,
+              isHalf && label && { fontSize: fittingSize(label, LARGEST, (width - TAKEN) / 2) },
               label && label.length > LONG && font(14, 'semiBold'),
               { color: isInactive ? inactiveText : activeText },
               textStyle,
@@ -71,6 +80,7 @@ export function ButtonNext({
 
 const styles = StyleSheet.create({
   box: { width: '100%', height: 50, marginVertical: 10, justifyContent: 'center', alignItems: 'center' },
+  half: { flex: 1, width: 'auto' },
   button: {
     width: '100%',
     height: '100%',
@@ -79,5 +89,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignItems: 'center',
   },
-  label: { ...font(18, 'semiBold'), textAlign: 'center' },
+  label: { ...font(LARGEST, 'semiBold'), lineHeight: 21, textAlign: 'center' },
 });

@@ -51,7 +51,7 @@ export function MenuButton({
         ]}
       >
         <SvgIcon name={iconName} size={iconSize} color={color} />
-        <Text numberOfLines={1} style={[styles.label, { color }]}>
+        <Text numberOfLines={2} style={[styles.label, { color }]}>
           {label}
         </Text>
       </Press>
@@ -84,6 +84,6 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     borderWidth: 1,
   },
-  label: { ...font(16), flex: 1, paddingStart: 15 },
+  label: { ...font(16), lineHeight: 19, flex: 1, paddingStart: 15 },
   help: { width: 'auto' },
 });

@@ -48,7 +48,7 @@ export function PrimaryButton({
         <Spinner size={20} color={inactiveText} />
       ) : (
         <Text
-          numberOfLines={1}
+          numberOfLines={2}
           style={[disabled ? [GlobalStyles.buttonLightText, { color: inactiveText }] : text, labelStyle]}
         >
           {label}

@@ -1,4 +1,5 @@
 import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { capitals } from '#/i18n';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 
@@ -40,7 +41,7 @@ export function InfoSumUp({
         <View key={`${index} ${name}`} style={styles.sum}>
           <Text style={[title, styles.name]}>{name}</Text>
           <Text style={[text, styles.value, statusColor && [font(15, 'semiBold'), { color: statusColor }]]}>
-            {statusColor ? description?.toUpperCase() : description}
+            {statusColor && description ? capitals(description) : description}
           </Text>
         </View>
       ))}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenProps } from '#/app/services/screenProps';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { Press } from '#/ui/Press';
 import { themes } from '#/ui/palettes';
 import { Text } from '#/ui/Text';
@@ -31,7 +31,7 @@ export function VerifyAccountHeader({
     <View style={{ paddingTop: top, backgroundColor: GROUND }}>
       <Press onPress={onPress} style={styles.banner}>
         <Text numberOfLines={1} style={[styles.text, { color: background.white }]}>
-          {t('verify_account').toUpperCase()}
+          {capitals(t('verify_account'))}
         </Text>
       </Press>
     </View>

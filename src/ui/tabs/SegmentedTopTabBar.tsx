@@ -5,7 +5,7 @@ import { useIsMirrored } from '#/ui/language/writing';
 import { moveTo } from '#/ui/motion';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
-import { fittingSize, font, usePalette } from '#/ui/theme';
+import { font, lineSize, usePalette } from '#/ui/theme';
 
 const INSET = 3;
 const LABEL = 14;
@@ -64,8 +64,7 @@ export function SegmentedTopTabBar({
   useEffect(() => () => position.stopAnimation(), [position]);
 
   const segment = (width - 2 * INSET) / routeNames.length;
-  const isLong = (name: string) =>
-    width > 0 && fittingSize(name.replaceAll(' ', '_'), LABEL, segment - 8) < LABEL;
+  const isLong = (name: string) => width > 0 && lineSize(name, LABEL, segment - 8) < LABEL;
   return (
     <View
       role="tablist"

@@ -35,7 +35,7 @@ export function LoanHistoryDetails({ provider, data }: DetailsProps & { provider
           return (
             <WithButton
               label={t('complete_the_verification')}
-              onPress={() => navigate('LoanVerify', { url })}
+              onPress={() => navigate('LoanVerify', { url, id })}
             >
               {facts}
             </WithButton>

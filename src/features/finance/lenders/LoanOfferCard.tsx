@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type TextKey, useText } from '#/i18n';
+import { capitals, type TextKey, useText } from '#/i18n';
 import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
@@ -32,12 +32,14 @@ function OfferFacts({ title, offer }: { title: TextKey; offer: LenderOffer }) {
   ];
   return (
     <>
-      <Text style={[font(16, 'semiBold'), styles.capitals, { color: primary.main }]}>{t(title)}</Text>
+      <Text style={[font(16, 'semiBold'), styles.centered, { color: primary.main }]}>
+        {capitals(t(title))}
+      </Text>
       <View style={styles.figures}>
         {figures.map(([label, value, color]) => (
           <View key={label}>
-            <Text style={[font(12), styles.capitals, grey]}>{`${t(label)}:`}</Text>
-            <Text style={[font(24, 'semiBold'), styles.figure, { color }]}>{value}</Text>
+            <Text style={[font(12), styles.centered, grey]}>{`${capitals(t(label))}:`}</Text>
+            <Text style={[font(24, 'semiBold'), styles.centered, { color }]}>{value}</Text>
           </View>
         ))}
       </View>
@@ -95,9 +97,8 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     borderColor: EDGE_COLOR,
   },
-  capitals: { textAlign: 'center', textTransform: 'uppercase' },
+  centered: { textAlign: 'center' },
   figures: { gap: 8, marginVertical: 12 },
-  figure: { textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 7 },
   ruled: { borderTopWidth: 1, borderColor: EDGE_COLOR },
   label: { flex: 1 },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { sumText } from '#/app/services/money';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { AnimationLayout } from '#/ui/AnimationLayout';
 import { useCard } from '#/ui/cards/useCard';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -55,7 +55,7 @@ function CollapsibleScheduleTable({ schedule }: { schedule: ScheduleEntry[] }) {
         style={[styles.pill, { backgroundColor: primary.main }]}
       >
         <Text numberOfLines={1} style={[font(15, 'semiBold'), { flexShrink: 1, color: immutable.white }]}>
-          {t('schedule').toUpperCase()}
+          {capitals(t('schedule'))}
         </Text>
         <Arrow isOpen={isOpen} color={immutable.white} />
       </Press>

@@ -1,5 +1,5 @@
 import { isAmount } from '#/app/services/money';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { startRepayment } from '../loans/repayment';
 import { LIMIT_REPAYMENT, type LimitData } from './requests';
@@ -12,7 +12,7 @@ export function PayButton({ limit }: { limit: LimitData }) {
     <ButtonNext
       inverted
       bgColor={LIMIT_COLOR}
-      label={t('pay_the_installment').toUpperCase()}
+      label={capitals(t('pay_the_installment'))}
       disabled={!isAmount(limit.zakupy_kwota_do_splaty)}
       onPress={() =>
         startRepayment('limit', {

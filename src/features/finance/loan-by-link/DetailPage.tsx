@@ -24,14 +24,18 @@ export const ButtonPair = ({
   buttons,
 }: {
   buttons: ({ label: string; inverted?: boolean; onPress: () => void } | false)[];
-}) => (
-  <View style={styles.pair}>
-    {buttons.map((button) => button && <ButtonNext key={button.label} {...button} style={styles.button} />)}
-  </View>
-);
+}) => {
+  const shown = buttons.filter((button) => !!button);
+  return (
+    <View style={styles.pair}>
+      {shown.map((button) => (
+        <ButtonNext key={button.label} {...button} isHalf={shown.length > 1} />
+      ))}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 10, paddingBottom: HELP_ROOM },
   pair: { flexDirection: 'row', gap: 10, paddingHorizontal: 10 },
-  button: { flex: 1, width: 'auto' },
 });

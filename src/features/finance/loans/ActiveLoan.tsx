@@ -1,6 +1,6 @@
 import { polishTime } from '#/app/services/dates';
 import { sumText } from '#/app/services/money';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { DocumentsToDownload, loanDocuments } from './DocumentsToDownload';
@@ -28,7 +28,7 @@ export function ActiveLoan({ loan, onPay }: { loan: LoanRecord; onPay: () => voi
         subtext={facts.filter(Boolean).join('\n')}
         progress={paidFraction(loan)}
       >
-        <ButtonNext inverted label={t('pay_the_installment').toUpperCase()} onPress={onPay} />
+        <ButtonNext inverted label={capitals(t('pay_the_installment'))} onPress={onPay} />
       </LoanProgressArc>
       {loan.payment_history && (
         <TitledListCard

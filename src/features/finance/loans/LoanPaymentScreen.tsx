@@ -4,7 +4,7 @@ import { moneyText, readMoney } from '#/app/services/money';
 import { payingBalance, payingCurrency } from '#/app/services/resources';
 import { useScreenProps } from '#/app/services/screenProps';
 import { TransferAmountForm } from '#/features/transfers';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import type { Amount } from './requests';
@@ -42,7 +42,7 @@ export default function LoanPaymentScreen({
         titleOnChangeText={(text) => set({ title: text })}
         onSubmit={send}
       />
-      <ButtonNext inverted label={t('send').toUpperCase()} disabled={!canSend} onPress={send} />
+      <ButtonNext inverted label={capitals(t('send'))} disabled={!canSend} onPress={send} />
     </FormPage>
   );
 }

@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { type Banner, bannersNow } from '#/app/services/campaignCheck';
+import { type Banner, idsOf, useBanners } from '#/app/services/campaignCheck';
 import { navigate, useFocus } from '#/app/services/navigation';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { HtmlFrame } from '#/platform/frames/HtmlFrame';
@@ -16,8 +16,11 @@ import { pageAround, wordsOf } from './page';
  * the next visit: nothing may move below their finger.
  */
 export const HomeBanners = memo(function HomeBanners() {
-  const [banners, setBanners] = useState(bannersNow);
-  useFocus(() => setBanners(bannersNow()));
+  const latest = useBanners();
+  const [seen, setSeen] = useState(latest);
+  useFocus(() => setSeen(latest));
+  // Those that only come in another language move nothing.
+  const banners = idsOf(latest) === idsOf(seen) ? latest : seen;
   const isStill = useReducedMotion();
   if (banners.length === 0) return null;
   return (

@@ -4,7 +4,7 @@ import { loadCampaigns } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
 import { preloadInTurn, TAB_BAR_RISE, type TabBarProps } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
-import { useText } from '#/i18n';
+import { useLocale, useText } from '#/i18n';
 import { Honeycomb } from '#/ui/artwork/Logo';
 import { useInsets } from '#/ui/insets';
 import { Press } from '#/ui/Press';
@@ -27,7 +27,8 @@ export default function MainTabBar(bar: TabBarProps) {
   const [first, second, third, fourth] = sides;
   const isCovered = useAndroidKeyboard();
 
-  useEffect(() => void loadCampaigns(), []);
+  const language = useLocale();
+  useEffect(() => void loadCampaigns(), [language]);
   // The tabs behind the bar, once the home screen has what it needs.
   useEffect(
     () =>

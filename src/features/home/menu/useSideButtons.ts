@@ -1,6 +1,6 @@
 import { campaignCheck, campaignTypes } from '#/app/services/campaignCheck';
 import { clock } from '#/app/services/clock';
-import { navigate, openAbove, type TabBarProps } from '#/app/services/navigation';
+import { activeRoute, navigate, openAbove, type TabBarProps } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, FunnelTracking, recordAction } from '#/app/services/userActions';
 import { useText } from '#/i18n';
@@ -27,10 +27,11 @@ export const openTab = (bar: TabBarProps, tab: number) =>
 
 /** The same for tabs that want to know whether the operator has a campaign about them. */
 function openTabWith(bar: TabBarProps, tab: number, isPresent: boolean): void {
-  const { name, first, top } = bar.tabs[tab];
-  // The tab comes to the front first: other stacks may have screens of the same name.
+  const { name, first } = bar.tabs[tab];
+  // The tab comes to the front first: other stacks may have screens of the same name. What lay on top of it at the
+  // press may be the campaign, which has been closed since.
   navigate(name);
-  navigate(isPressedAgain(bar, tab) ? first : top, { isPresent });
+  navigate(isPressedAgain(bar, tab) ? first : activeRoute().name, { isPresent });
 }
 
 /** The four buttons beside the round one: tabs, or assistants for those who came by a social login. */

@@ -9,7 +9,7 @@ import { dismissToasts, showFailure, toastText } from '#/app/services/notices';
 import { settingsStorage, walletStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useWork } from '#/app/services/useWork';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { PhoneNumberField } from '#/ui/forms/NumberFields';
@@ -178,7 +178,7 @@ export default function NonMemberPhoneScreen({
       />
       <ButtonNext
         inverted={isLogin}
-        label={t(isLogin ? 'log' : 'continue').toUpperCase()}
+        label={capitals(t(isLogin ? 'log' : 'continue'))}
         disabled={!isReady}
         isLoading={isBusy}
         onPress={() => logIn()}

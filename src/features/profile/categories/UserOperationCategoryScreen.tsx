@@ -109,9 +109,9 @@ function Categories({ categories }: { categories: UserCategory[] }) {
           disabled={!isComplete}
           isLoading={isSaving}
           onPress={save}
-          style={styles.button}
+          isHalf
         />
-        <ButtonNext label={t('erase')} disabled={!group && !name} onPress={reset} style={styles.button} />
+        <ButtonNext label={t('erase')} disabled={!group && !name} onPress={reset} isHalf />
       </View>
       {categories.length > 0 && (
         <Text role="heading" aria-level={2} style={[styles.heading, { color: neutral.darkGray }]}>
@@ -137,6 +137,5 @@ function Categories({ categories }: { categories: UserCategory[] }) {
 const styles = StyleSheet.create({
   page: { paddingTop: 15 },
   buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1, width: 'auto' },
   heading: { ...font(16, 'medium'), marginTop: 15, marginBottom: 5 },
 });

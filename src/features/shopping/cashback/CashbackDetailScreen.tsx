@@ -85,14 +85,14 @@ function WaysIn({ uuid }: { uuid: string | number }) {
         label={t('share')}
         isLoading={isLoading}
         onPress={() => void share(url, 'Cashback')}
-        style={styles.half}
+        isHalf
       />
       <ButtonNext
         inverted
         label={t('shop')}
         isLoading={isLoading}
         onPress={() => navigate('CashbackWebViewShop', { url })}
-        style={styles.half}
+        isHalf
       />
     </>
   );
@@ -102,5 +102,4 @@ const styles = StyleSheet.create({
   page: { paddingHorizontal: 20, paddingBottom: 10 },
   step: { marginTop: 28 },
   foot: { flexDirection: 'row', gap: 10 },
-  half: { flex: 1, width: 'auto' },
 });

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { letterColor } from '#/features/home';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { Avatar } from '#/ui/Avatar';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { Honeycomb } from '#/ui/artwork/Logo';
@@ -117,7 +117,7 @@ export const ContactListItem = memo(function ContactListItem({
             ) : (
               <View style={[styles.pill, { borderColor: irregular.primaryToWhiteColor }]}>
                 <Text style={[font(11, 'medium'), { color: irregular.primaryToWhiteColor }]}>
-                  {t('invite').toUpperCase()}
+                  {capitals(t('invite'))}
                 </Text>
               </View>
             )}

@@ -5,7 +5,7 @@ import { prefixed, routePrefix, useNavigation } from '#/app/services/navigation'
 import { payingBalance } from '#/app/services/resources';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { isEmpty } from '#/ui/forms/validity';
@@ -144,7 +144,7 @@ export function TransferForm({
         onSubmit={() => canSend && openSummary()}
       />
       {children}
-      <ButtonNext inverted label={t('send').toUpperCase()} disabled={!canSend} onPress={openSummary} />
+      <ButtonNext inverted label={capitals(t('send'))} disabled={!canSend} onPress={openSummary} />
     </FormPage>
   );
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useChosen } from '#/ui/layer/useChosen';
 import { BottomSheetModal } from '#/ui/sheets/BottomSheetModal';
@@ -35,7 +35,7 @@ export function TransferActionModal({
         const button = (label: string, action: () => void) => (
           <ButtonNext
             inverted
-            label={label.toUpperCase()}
+            label={capitals(label)}
             onPress={() => {
               choose(action);
               onClose();

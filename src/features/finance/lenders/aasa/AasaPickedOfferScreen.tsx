@@ -29,7 +29,7 @@ function PickedOffer({ application }: { application: Application }) {
     <WithButton
       label={t('complete_the_verification')}
       disabled={!url}
-      onPress={() => url && navigate('LoanVerify', { url })}
+      onPress={() => url && navigate('LoanVerify', { url, id })}
     >
       <Message>{t('thank_you_for_offer_contract_soon')}</Message>
       {picked_offer && <PickedOfferCard offer={picked_offer} />}

@@ -80,7 +80,7 @@ export function MoneyboxFoot({ moneybox, isOrganizer }: { moneybox: Moneybox; is
       label={t(action)}
       isLoading={action === 'finish' && isFinishing}
       onPress={actions[action]}
-      style={styles.button}
+      isHalf={Boolean(other)}
     />
   );
   const isReady =
@@ -122,5 +122,4 @@ export function MoneyboxFoot({ moneybox, isOrganizer }: { moneybox: Moneybox; is
 const styles = StyleSheet.create({
   field: { paddingHorizontal: 20 },
   buttons: { flexDirection: 'row', gap: 10 },
-  button: { flex: 1, width: 'auto' },
 });

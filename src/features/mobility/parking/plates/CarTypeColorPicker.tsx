@@ -118,8 +118,7 @@ function Carousel({
 
 const styles = StyleSheet.create({
   band: { marginHorizontal: -20, marginBottom: 16, paddingBottom: 12 },
-  // Places are counted from the left in every language.
-  row: { flexGrow: 0, direction: 'ltr', ...inBrowsers({ scrollSnapType: 'x mandatory' }) },
+  row: { flexGrow: 0, ...inBrowsers({ scrollSnapType: 'x mandatory' }) },
   item: { alignItems: 'center', overflow: 'hidden', ...inBrowsers({ scrollSnapAlign: 'center' }) },
   aside: { opacity: 0.4, transform: [{ scale: 0.7 }] },
   // The drawings are square, with room above and below the car.

@@ -5,6 +5,7 @@ import { type Money, moneyText } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { Path, Svg } from '#/platform/drawing/svg';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
+import { LeftToRight } from '#/ui/language/writing';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
@@ -41,7 +42,7 @@ export function PriceChart({ points }: { points: GamePricePoint[] }) {
   return (
     <View style={styles.block}>
       <SectionLabel label={t('price_chart')} labelStyle={font(15, 'semiBold')} />
-      <View accessible role="img" aria-label={`${days[0]} – ${days[2]}: ${range}`} style={styles.chart}>
+      <LeftToRight accessible role="img" aria-label={`${days[0]} – ${days[2]}: ${range}`}>
         <View style={styles.plot}>
           <View style={styles.axis}>
             {ticks.map((tick) => (
@@ -62,15 +63,13 @@ export function PriceChart({ points }: { points: GamePricePoint[] }) {
             </Text>
           ))}
         </View>
-      </View>
+      </LeftToRight>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: MARGIN },
-  // Time runs the same way in every language, and its labels with it.
-  chart: { direction: 'ltr' },
   plot: { flexDirection: 'row' },
   axis: { width: AXIS, justifyContent: 'space-between' },
   days: { flexDirection: 'row', justifyContent: 'space-between', paddingStart: AXIS },

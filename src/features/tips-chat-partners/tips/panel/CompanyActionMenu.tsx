@@ -3,7 +3,7 @@ import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { openAddress } from '#/app/services/opener';
-import { useText } from '#/i18n';
+import { capitals, useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { useInsets } from '#/ui/insets';
 import { useIsMirrored } from '#/ui/language/writing';
@@ -128,7 +128,7 @@ function MenuOptionRow({ label, icon, onPress }: Option) {
     <Press role="menuitem" onPress={onPress} style={styles.option}>
       <Glyph name={icon} size={20} color={primary.main} />
       <Text numberOfLines={2} style={[styles.label, { color: neutral.black }]}>
-        {label.charAt(0).toUpperCase() + label.slice(1)}
+        {capitals(label.charAt(0)) + label.slice(1)}
       </Text>
     </Press>
   );
