@@ -116,7 +116,7 @@ test.each<[keyof typeof STEPS, object, object | false]>([
     { housing_status: 'Other', housing_status_other: 'Barka' },
     { housing_status_other: 'Barka' },
   ],
-  ['Aasa, income', {}, { ...EMPLOYER, monthly_income: '2500.75', bank_account_number: ACCOUNT }],
+  ['Aasa, income', {}, { ...EMPLOYER, monthly_income: '2500,75', bank_account_number: ACCOUNT }],
   [
     'Aasa, income',
     { monthly_income: '2.500', monthly_expenses: '900,' },

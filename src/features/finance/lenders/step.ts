@@ -27,16 +27,12 @@ export const refill = <Stored>(
 export const blank = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>;
 
-/**
- * A typed sum as the lenders take it: "900," is 900. No money has three decimals, so "2.500" are thousands. What is no
- * amount stays for the user to mend.
- */
-export function tidySum(typed: string): string {
-  const text = typed
+/** A typed sum as the lenders take it: "900," is 900, and "2.500" are thousands, for no money has three decimals. */
+export const tidySum = (typed: string): string =>
+  typed
     .replace(/\s/g, '')
-    .replace(/^[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*(?=$|[.,]\d{0,2}$)/, (groups) => groups.replace(/\D/g, ''));
-  return shortMoneyText(readMoney(text)) || text;
-}
+    .replace(/^[1-9]\d{0,2}([.,])\d{3}(\1\d{3})*(?=$|[.,]\d{0,2}$)/, (groups) => groups.replace(/\D/g, ''))
+    .replace(/[.,]$/, '');
 
 /** What a lender calls a field is asked under this label. */
 export const labelOf = (steps: Step<any>[], name?: string): Wording | undefined =>

@@ -89,7 +89,7 @@ export const personStep = (known: PersonalData): Step<Forms['netCreditFormStep3'
 });
 
 /** This lender takes no decimals. */
-const wholeSum = (typed: string) => tidySum(typed).replace(/\.\d+$/, '');
+const wholeSum = (typed: string) => tidySum(typed).replace(/^0+(?=\d)|[.,]\d+$/g, '');
 
 export const incomeStep: Step<Forms['netCreditFormStep4']> = {
   fallback: blank(
