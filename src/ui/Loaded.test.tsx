@@ -21,5 +21,5 @@ test.each<[string, [request: number, data?: string][], string | undefined]>([
   await act(async () => tellChange());
   expect(result.current.isFailed).toBe(false);
   for (const [request, data] of answers) await act(async () => waiting[request](data));
-  expect(result.current).toMatchObject({ data: shown, isFailed: shown === undefined });
+  expect(result.current.data).toBe(shown);
 });

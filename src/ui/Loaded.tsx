@@ -1,48 +1,71 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { readOrNothing } from '#/app/services/dataSource';
-import { useNews } from '#/app/services/useNews';
+import { type ChangedBy, useNews } from '#/app/services/useNews';
 import { LoadFailure } from './LoadFailure';
 import { LoadingOverlay } from './LoadingOverlay';
+import type { ListData } from './RefreshList';
 
-/** What `load` brings, and anew when something has changed: until then the last one stays. */
+/**
+ * What `load` brings, and anew when something has changed: until then, and after a failure, the last one stays.
+ * Another `load` is another record.
+ */
 export function useLoaded<Data>(
   load: () => Promise<Data | undefined>,
-  { once = false, known }: { once?: boolean; known?: Data } = {},
+  { once = false, changedBy, known }: { once?: boolean; changedBy?: ChangedBy; known?: Data } = {},
 ) {
   const [answer, setAnswer] = useState({ from: load, data: known, isFailed: false });
+  const [isReloading, setIsReloading] = useState(false);
   const requests = useRef({ load, sent: 0, shown: 0 });
-  const ask = async () => {
+  const ask = async (): Promise<boolean> => {
     const number = ++requests.current.sent;
     const data = await readOrNothing(load);
+    const isFailed = data === undefined;
     const { sent, shown } = requests.current;
-    const isOvertaken = number < (data === undefined ? sent : shown);
-    if (isOvertaken || requests.current.load !== load) return;
-    if (data !== undefined) requests.current.shown = number;
+    const isOvertaken = number < (isFailed ? sent : shown);
+    if (isOvertaken || requests.current.load !== load) return !isFailed;
+    if (!isFailed) requests.current.shown = number;
     setAnswer((before) => {
-      const hasData = before.from === load && before.data !== undefined;
+      const old = before.from === load ? before : { from: load, data: undefined, isFailed: undefined };
       // What is the same isn't drawn again.
-      const isOld = hasData && (data === undefined || JSON.stringify(data) === JSON.stringify(before.data));
-      return isOld ? before : { from: load, data, isFailed: data === undefined };
+      const isSame = isFailed || JSON.stringify(data) === JSON.stringify(old.data);
+      if (isSame && isFailed === old.isFailed) return old;
+      return { from: load, data: isSame ? old.data : data, isFailed };
     });
+    return !isFailed;
   };
   const askFirst = useEffectEvent(ask);
   useEffect(() => {
     requests.current.load = load;
     void askFirst();
   }, [load]);
-  useNews(() => once || void ask());
 
-  const isPresent = answer.from === load;
+  const { data, isFailed } = answer.from === load ? answer : { data: undefined, isFailed: false };
+  useNews(once ? async () => true : ask, changedBy, isFailed);
   return {
-    data: isPresent ? answer.data : undefined,
-    isFailed: isPresent && answer.isFailed,
-    reload: () => void ask(),
-    /** After a failure. */
-    retry: () => {
-      setAnswer({ from: load, data: undefined, isFailed: false });
-      void ask();
+    data,
+    isFailed: isFailed && !isReloading,
+    isReloading,
+    /** By hand: only then `isReloading` says so. */
+    reload: async (): Promise<void> => {
+      setIsReloading(true);
+      await ask();
+      setIsReloading(false);
     },
   };
+}
+
+const NO_ROWS: never[] = [];
+
+/** The same for a list without pages, which others change too. */
+export function useLoadedList<Row>(load: () => Promise<Row[] | undefined>) {
+  const { data, isFailed, isReloading, reload } = useLoaded(load, { changedBy: 'others' });
+  return {
+    rows: data ?? (NO_ROWS as Row[]),
+    isLoading: !data && !isFailed,
+    isReloading: data !== undefined && isReloading,
+    isFailed,
+    reload: () => void reload(),
+  } satisfies ListData<Row>;
 }
 
 /**
@@ -54,7 +77,7 @@ export function Loaded<Data>({
   waiting = <LoadingOverlay />,
   failureText,
   header,
-  once = false,
+  once,
   children,
 }: {
   /** Brings nothing, or null, when it has failed. Another function is another record, and loads anew. */
@@ -69,12 +92,12 @@ export function Loaded<Data>({
   /** `reload` is for what others change while it is looked at. */
   children: (data: Data, reload: () => void) => ReactNode;
 }) {
-  const { data, isFailed, reload, retry } = useLoaded(load, { once });
-  if (data !== undefined) return children(data, reload);
+  const { data, isFailed, reload } = useLoaded(load, { once });
+  if (data !== undefined) return children(data, () => void reload());
   return (
     <>
       {header}
-      {isFailed ? <LoadFailure text={failureText} onRetry={retry} /> : waiting}
+      {isFailed ? <LoadFailure text={failureText} onRetry={() => void reload()} /> : waiting}
     </>
   );
 }

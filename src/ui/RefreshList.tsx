@@ -109,10 +109,14 @@ export function RefreshList<Row>({
     if (list.searchKey) flatList.current?.scrollToOffset({ offset: 0, animated: false });
   }, [list.searchKey]);
   // A list that is too short to scroll doesn't always tell that its end is in sight.
-  const heights = useRef({ frame: 0, content: 0 });
+  const heights = useRef({ frame: Number.NaN, content: Number.NaN });
+  const goOn = () => {
+    // A hidden list has no height, and takes that for its end.
+    if (!Object.values(heights.current).includes(0)) loadMore?.();
+  };
   const fillFrame = (measured: Partial<typeof heights.current>) => {
     const { frame, content } = Object.assign(heights.current, measured);
-    if (content > 0 && content <= frame && !list.isMoreFailed) loadMore?.();
+    if (rows.length > 0 && content <= frame && !list.isMoreFailed) goOn();
   };
   const scroll = {
     keyboardShouldPersistTaps: 'handled',
@@ -158,7 +162,7 @@ export function RefreshList<Row>({
       ref={flatList}
       onEndReachedThreshold={0.5}
       {...scroll}
-      onEndReached={loadMore}
+      onEndReached={goOn}
       onLayout={(event) => {
         props.onLayout?.(event);
         fillFrame({ frame: event.nativeEvent.layout.height });

@@ -11,7 +11,12 @@ const client = DataSource.use(APINames.LARAVEL_WALLET);
 type Row = { id: number };
 
 /** Requests wait until the test answers them. */
-let waiting: { path: string; body?: any; answer: (rows: number[], next?: string) => void }[] = [];
+let waiting: {
+  path: string;
+  body?: any;
+  answer: (rows: number[], next?: string) => void;
+  fail: () => void;
+}[] = [];
 
 beforeEach(() => {
   waiting = [];
@@ -21,6 +26,7 @@ beforeEach(() => {
         waiting.push({
           path,
           body: options?.body,
+          fail: () => resolve(undefined),
           answer: (ids, next) =>
             resolve({
               status: 200,
@@ -87,7 +93,6 @@ type List = ReturnType<typeof usePagedList<Row>>;
 
 test.each<[string, ((list: List) => void)[]]>([
   ['loaded anew while the next page is under way', [(list) => list.loadMore(), (list) => list.reload()]],
-  ['begun anew while the next page is under way', [(list) => list.loadMore(), (list) => list.restart()]],
   ['loaded anew when its end comes in sight', [(list) => list.reload(), (list) => list.loadMore()]],
 ])('a list that is %s still goes on to its next page', async (when, steps) => {
   const { result } = open(when);
@@ -128,6 +133,82 @@ test.each<[PagedListOptions<Row>['changedBy'], number[]]>([
   counts.push(await settle());
   expect(counts).toEqual(asked);
 });
+
+test('what has failed after a change is asked for again after a while, and at a return', async () => {
+  jest.useFakeTimers();
+  const { place, focus } = makePlace();
+  const { result } = renderHook(
+    () => usePagedList<Row>({ client, path: '/search', rowKey: (row) => row.id }),
+    {
+      wrapper: ({ children }) => <ScreenContext value={place}>{children}</ScreenContext>,
+    },
+  );
+  const answer = (...ids: number[]) => act(async () => waiting.at(-1)!.answer(ids));
+  const fail = () => act(async () => waiting.at(-1)!.fail());
+  await answer(1);
+  await act(async () => tellChange());
+  await fail();
+  expect(result.current.rows).toEqual(rowsOf(1));
+  await act(async () => jest.advanceTimersByTime(10_000));
+  await fail();
+  expect(waiting).toHaveLength(3);
+
+  act(() => focus(false));
+  await act(async () => jest.advanceTimersByTime(60_000));
+  expect(waiting).toHaveLength(3);
+  await act(async () => focus(true));
+  expect(result.current.rows).toEqual(rowsOf(1));
+  await answer(2, 1);
+  expect(result.current.rows).toEqual(rowsOf(2, 1));
+  await act(async () => jest.advanceTimersByTime(60_000));
+  expect(waiting).toHaveLength(4);
+  jest.useRealTimers();
+});
+
+test('of a long list the first pages and the last one are asked for anew, and no row gets lost between them', async () => {
+  let all = Array.from({ length: 30 }, (_, at) => at + 1);
+  let asked: number[] = [];
+  client.read = (async (path: string) => {
+    const page = Number(path.split('=')[1] ?? 1);
+    asked.push(page);
+    const next_page_url = all.length > 2 * page ? `https://x.example/api/search?page=${page + 1}` : null;
+    return {
+      status: 200,
+      data: { data: { data: rowsOf(...all.slice(2 * page - 2, 2 * page)), next_page_url } },
+    };
+  }) as any;
+  const { result } = open('long');
+  const shown = () => result.current.rows.map(({ id }) => id);
+  for (let page = 1; page <= 10; page++) {
+    await waitFor(() => expect(shown()).toHaveLength(2 * page));
+    if (page < 10) await act(async () => result.current.loadMore());
+  }
+  for (const update of [
+    () => [101, ...all],
+    () => all.filter((id) => id !== 3 && id !== 20),
+    () => [103, 102, ...all],
+  ]) {
+    asked = [];
+    all = update();
+    await act(async () => tellChange());
+    await waitFor(() => expect(asked).toEqual([1, 2, 3, 4, 5, 10]));
+    await waitFor(() => expect(shown()).toEqual(all.slice(0, 20)));
+  }
+  await act(async () => result.current.loadMore());
+  expect(asked.at(-1)).toBe(11);
+  expect(shown()).toEqual(all.slice(0, 22));
+  await act(async () => result.current.reload());
+  expect(shown()).toEqual(all.slice(0, 2));
+});
+
+test('a list whose end is in sight before it has rows asks for its first page only', async () => {
+  const { result } = open('short');
+  await act(async () => result.current.loadMore());
+  await act(async () => waiting[0].answer([1, 2], '/search?page=2'));
+  await waitFor(() => expect(result.current.rows).toHaveLength(2));
+  expect(waiting).toHaveLength(1);
+});
+
 const pageOf = (current_page: number, total_pages: number) => ({ pagination: { current_page, total_pages } });
 
 test.each<[string, Partial<PagedListOptions<Row>>, object[], string[]]>([

@@ -6,12 +6,11 @@ import {
   useInfiniteQuery,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { currentLocale } from '#/i18n';
 import type { DataClient, Query } from './dataSource';
 import { onSessionEnd } from './endSession';
 import { byAddress, type Paging, type Place, type ServedPage } from './paging';
 import { session } from './session';
-import { useNews } from './useNews';
+import { type ChangedBy, useNews } from './useNews';
 
 export { byNumber, byOffset } from './paging';
 
@@ -19,7 +18,9 @@ export { byNumber, byOffset } from './paging';
 notifyManager.setScheduler((tell) => void Promise.resolve().then(tell));
 
 const client = new QueryClient({
-  defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false } },
+  defaultOptions: {
+    queries: { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false, networkMode: 'always' },
+  },
 });
 export const forgetLists = () => client.clear();
 onSessionEnd(forgetLists);
@@ -29,14 +30,18 @@ interface Page<Row> {
   next?: Place;
   /** The latest change when it was asked for. It can't know of later ones. */
   asOf: number;
+  /** The pages between this one and `next` aren't asked for anew. Their rows are here, among all that were shown. */
+  gap?: Row[];
 }
+
+type Pages<Row> = InfiniteData<Page<Row>, Place>;
 
 interface Change<Row> {
   number: number;
   update: (row: Row) => Row | undefined;
 }
 
-/** So many pages are asked for once more whenever the user returns to them; of a longer list it would be too much. */
+/** So many pages are asked for anew when something has changed, and the last one: more would be too much. */
 const FEW = 5;
 
 /** Of all lists together. */
@@ -48,6 +53,35 @@ class NoPage extends Error {
   constructor(readonly status?: number) {
     super('No page came');
   }
+}
+
+/** Of a long list the first pages and the last one; what was shown between them stays. */
+function withGap<Row>({ pages, pageParams }: Pages<Row>, shown: Row[]): Pages<Row> | undefined {
+  if (pages.length <= FEW) return undefined;
+  const last = pageParams[pages.length - 1];
+  return {
+    pages: [
+      ...pages.slice(0, FEW - 1),
+      { ...pages[FEW - 1], gap: shown, next: last },
+      pages[pages.length - 1],
+    ],
+    pageParams: [...pageParams.slice(0, FEW), last],
+  };
+}
+
+const firstOf = <Row>({ pages }: Pages<Row>): Pages<Row> | undefined =>
+  pages.length > 1 ? { pages: pages.slice(0, 1), pageParams: [FIRST] } : undefined;
+
+/** What was shown between two rows, also what has moved there from the pages of these two. */
+function between<Row>(
+  first: Row | undefined,
+  shown: Row[],
+  last: Row | undefined,
+  rowKey: (row: Row) => string | number,
+): Row[] {
+  const placeOf = (row?: Row) => (row ? shown.findIndex((one) => rowKey(one) === rowKey(row)) : -1);
+  const end = placeOf(last);
+  return shown.slice(placeOf(first) + 1, end < 0 ? undefined : end);
 }
 
 export interface PagedListOptions<Row> {
@@ -64,11 +98,8 @@ export interface PagedListOptions<Row> {
   nextBody?: object;
   rowKey: (row: Row) => string | number;
   enabled?: boolean;
-  /**
-   * The user unless said: then it is loaded anew after each change of theirs. What others change too, the operator's
-   * people or the passing of time, also is at each return to it, and a catalogue only in another language.
-   */
-  changedBy?: 'nobody' | 'user' | 'others';
+  /** The user unless said; a catalogue by nobody. */
+  changedBy?: ChangedBy;
   /** Shows the rows of the search before until those of the new one are there. */
   keepsRows?: boolean;
   /** Where the page stands in the answer; `body.data` unless said. */
@@ -91,7 +122,7 @@ export function usePagedList<Row>({
   nextBody = body,
   rowKey,
   enabled = true,
-  changedBy = 'user',
+  changedBy,
   keepsRows = false,
   read = paging.read ?? ((answer) => answer.data),
   firstPage,
@@ -101,7 +132,7 @@ export function usePagedList<Row>({
 
   const [changes, setChanges] = useState<Change<Row>[]>([]);
 
-  const query = useInfiniteQuery<Page<Row>, NoPage, InfiniteData<Page<Row>, Place>, typeof key, Place>(
+  const query = useInfiniteQuery<Page<Row>, NoPage, Pages<Row>, typeof key, Place>(
     {
       queryKey: key,
       enabled,
@@ -125,7 +156,10 @@ export function usePagedList<Row>({
         if (signal.aborted) throw new NoPage();
         const page = response?.status === 200 ? read(response.data) : undefined;
         if (!page || !Array.isArray(page.data)) throw new NoPage(response?.status);
-        return { rows: page.data, next: paging.next(page, place), asOf };
+        const next = paging.next(page, place);
+        const known = client.getQueryData<Pages<Row>>(key)?.pages[place.number - 1];
+        const gap = next && known?.gap;
+        return { rows: page.data, next: gap ? known.next : next, asOf, gap };
       },
     },
     client,
@@ -133,9 +167,11 @@ export function usePagedList<Row>({
 
   const rows = useMemo(() => {
     const known = new Map<string | number, Row>();
-    for (const page of query.data?.pages ?? []) {
+    const pages = query.data?.pages ?? [];
+    for (const [at, page] of pages.entries()) {
       const later = changes.filter(({ number }) => number > page.asOf);
-      for (const sent of page.rows) {
+      const kept = page.gap ? between(page.rows.at(-1), page.gap, pages[at + 1]?.rows[0], rowKey) : [];
+      for (const sent of [...page.rows, ...kept]) {
         const row = later.reduce<Row | undefined>((now, { update }) => now && update(now), sent);
         if (row && !known.has(rowKey(row))) known.set(rowKey(row), row);
       }
@@ -145,38 +181,39 @@ export function usePagedList<Row>({
     // oxlint-disable-next-line react/exhaustive-deps
   }, [query.data, changes]);
 
-  const { hasNextPage, isFetching, isFetchingNextPage, isFetched, refetch, fetchNextPage } = query;
+  const { hasNextPage, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = query;
   /** The end came in sight while the list was loaded anew, which it won't tell again. */
   const isMoreWanted = useRef(false);
-  const reload = () => {
-    // Asked for anew, the pages that are there come without the one that was under way.
-    isMoreWanted.current ||= isFetchingNextPage;
-    void refetch();
+  /** Asks anew for the pages that `shorten` leaves, and tells whether they have come. A closed list asks nothing. */
+  const ask = (
+    cancelRefetch: boolean,
+    shorten: (pages: Pages<Row>) => Pages<Row> | undefined = () => undefined,
+  ): Promise<boolean> => {
+    // They come without the next one that was under way.
+    isMoreWanted.current ||= isFetchingNextPage || isFetchNextPageError;
+    client.setQueryData<Pages<Row>>(key, (data) => data && shorten(data));
+    return client
+      .refetchQueries({ queryKey: key, type: 'active' }, { cancelRefetch, throwOnError: true })
+      .then(
+        () => true,
+        () => false,
+      );
   };
-  /** Something was changed while the first page was under way, which may not know of it. */
-  const isOutdated = useRef(false);
-  const language = useRef(currentLocale());
-  useNews(
-    () => {
-      const isTranslated = language.current !== currentLocale();
-      language.current = currentLocale();
-      if (!enabled || (changedBy === 'nobody' && !isTranslated)) return;
-      if (isFetching && !isFetched) isOutdated.current = true;
-      else reload();
+  const expire = useNews(
+    async () => {
+      // The first page may not know of what was changed while it was under way.
+      if (isFetching && !query.isFetched) await ask(false);
+      return ask(true, (data) => withGap(data, rows));
     },
-    changedBy === 'others' && !(query.data && query.data.pages.length > FEW),
+    changedBy,
+    query.isError,
   );
 
   useEffect(() => {
-    if (isFetching) return;
-    if (isOutdated.current) {
-      isOutdated.current = false;
-      void refetch();
-    } else if (isMoreWanted.current) {
-      isMoreWanted.current = false;
-      if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
-    }
-  }, [isFetching, hasNextPage, refetch, fetchNextPage]);
+    if (isFetching || !isMoreWanted.current) return;
+    isMoreWanted.current = false;
+    if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
+  }, [isFetching, hasNextPage, fetchNextPage]);
 
   const change = useCallback((update: Change<Row>['update']) => {
     const number = ++latestChange;
@@ -196,18 +233,16 @@ export function usePagedList<Row>({
     /** The status with which the service has answered instead of a page. */
     failedStatus: query.error?.status,
     /** What failed was a page after the first: `loadMore` asks for it again. */
-    isMoreFailed: query.isFetchNextPageError,
-    reload,
-    /** Loads the first page anew and forgets the others, where `reload` asks for each of them again. */
-    restart: () => {
-      client.setQueryData<InfiniteData<Page<Row>, Place>>(
-        key,
-        (data) => data && { pages: data.pages.slice(0, 1), pageParams: [FIRST] },
-      );
-      reload();
-    },
+    isMoreFailed: isFetchNextPageError,
+    /** When the latest page has come. */
+    updatedAt: query.dataUpdatedAt,
+    /** By hand: the first page comes anew, and the others when the user gets to them. */
+    reload: () => void ask(isFetchingNextPage, firstOf),
+    /** Something has happened that it doesn't know of. */
+    expire,
     loadMore: () => {
-      if (isFetching) isMoreWanted.current ||= !isFetchingNextPage;
+      // Nobody is at the end of rows that aren't there yet.
+      if (isFetching) isMoreWanted.current ||= !isFetchingNextPage && !query.isPending;
       // Asked for again before the next drawing, the page under way is not asked for anew.
       else if (hasNextPage) void fetchNextPage({ cancelRefetch: false });
     },

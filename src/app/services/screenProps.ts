@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import type { Campaign } from './campaignCheck';
+import { clock } from './clock';
 import { Country } from './country';
 import { APINames, DataSource } from './dataSource';
 import type { FeatureConfigs } from './featureConfigs';
@@ -109,6 +110,8 @@ export type Intake = OddIntake &
 
 interface UserFields extends Intake, FeatureConfigs {
   availableResources: { loading: boolean; resources: Record<string, string | number> };
+  /** When the latest answer was asked for that had another balance or number of messages. */
+  newsAsOf: number;
   /** The user's record or balance was asked for and didn't come. */
   hasWalletFailed: boolean;
   /** The currency shown as the main balance. */
@@ -157,6 +160,7 @@ const userFields = (): Omit<UserFields, keyof Intake> => ({
   topUpPaymentsConfig: undefined,
   funnelConfig: undefined,
   availableResources: { loading: true, resources: {} },
+  newsAsOf: 0,
   hasWalletFailed: false,
   monetaryUnit: undefined,
   status: '',
@@ -220,12 +224,12 @@ export interface ScreenProps extends UserFields {
 }
 
 /** Sets those of an answer's fields that say something new: most answers don't, and need draw nothing again. */
-export function takeNews(fields: Partial<ScreenProps>): void {
+export function takeNews(fields: Partial<ScreenProps>, newsAsOf = screenProps().newsAsOf): void {
   const known = screenProps();
   const news = Object.entries(fields).filter(
     ([name, value]) => JSON.stringify(value) !== JSON.stringify(known[name as keyof ScreenProps]),
   );
-  if (news.length > 0) useScreenProps.setState(Object.fromEntries(news));
+  if (news.length > 0) useScreenProps.setState({ ...Object.fromEntries(news), newsAsOf });
 }
 
 const resources = AvailableResources.use(storageTypes.WALLET_API);
@@ -269,23 +273,26 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
     const { loginMode } = get();
     if ((loginMode !== 'sms' && loginMode !== undefined) || !session.isLoggedIn()) return;
     const asked = session.number;
+    const asOf = clock.now();
     const request = resources.get(async () => {
       const home = Country.getMonetaryUnitByAreaCode((await walletStorage.read('areaCode')) ?? '');
       if (asked !== session.number) return;
       const sorted = resources.getSortedByMonetaryUnit(home);
       const { monetaryUnit } = get();
-      takeNews({
-        monetaryUnit: monetaryUnit && monetaryUnit in sorted ? monetaryUnit : Object.keys(sorted)[0],
-        availableResources: { loading: false, resources: sorted },
-      });
+      const unit = monetaryUnit && monetaryUnit in sorted ? monetaryUnit : Object.keys(sorted)[0];
+      takeNews({ monetaryUnit: unit, availableResources: { loading: false, resources: sorted } }, asOf);
     });
     void noteFailure(request);
   },
 
   checkNotifications: () => void counters.checkNotifications((notifications) => takeNews({ notifications })),
 
-  checkUnreadNotifications: () =>
-    void counters.checkUnreadNotifications(({ data }) => set({ unread: data.unread.firebase_notification })),
+  checkUnreadNotifications: () => {
+    const asOf = clock.now();
+    void counters.checkUnreadNotifications(({ data }) =>
+      takeNews({ unread: data.unread.firebase_notification }, asOf),
+    );
+  },
 
   checkUnreadEmails: () => {
     if (get().loginMode !== 'sms') return;

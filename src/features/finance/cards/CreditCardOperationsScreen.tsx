@@ -23,7 +23,7 @@ export default function CreditCardOperationsScreen({ cardId }: { cardId: CardId 
   const list = useTransactions(cardId);
   return (
     <RefreshList
-      list={{ ...list, reload: list.restart }}
+      list={list}
       rowKey={transactionKey}
       renderRow={renderRow}
       initialNumToRender={8}

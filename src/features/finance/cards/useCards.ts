@@ -2,14 +2,14 @@ import { useRef, useState } from 'react';
 import { dismissToasts, showFailure, showUnknown, toastText } from '#/app/services/notices';
 import { useScreenProps } from '#/app/services/screenProps';
 import { t } from '#/i18n';
-import { useFocusLoad } from '#/ui/useFocusLoad';
+import { useLoaded } from '#/ui/Loaded';
 import { type CardId, placeOf, standingOf } from './card';
 import { type CardChange, changeCard, loadCards } from './requests';
 
 /** The user's cards, the one in view, and the ways to block and unblock one. */
 export function useCards() {
   const hidesRemoved = useScreenProps((props) => Boolean(props.cardsSettings.hide));
-  const { data, isBusy: isLoading, isFailed, reload } = useFocusLoad(loadCards);
+  const { data, isReloading, isFailed, reload } = useLoaded(loadCards, { changedBy: 'others' });
   const [chosen, setChosen] = useState<{ id?: CardId; index: number }>({ index: 0 });
   /** A card stays here until the list shows what has become of it. */
   const [changing, setChanging] = useState<CardId[]>([]);
@@ -41,7 +41,7 @@ export function useCards() {
     index,
     choose: (next: number) => setChosen({ id: cards[next]?.id, index: next }),
     /** What is known is missing or out of date. A return to the screen asks again without a sign. */
-    isLoading: isLoading && (!data || changing.length > 0),
+    isLoading: data ? isReloading && changing.length > 0 : !isFailed,
     isFailed,
     reload,
     isChanging: card !== undefined && changing.includes(card.id),

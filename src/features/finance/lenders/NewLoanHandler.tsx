@@ -18,7 +18,7 @@ export function NewLoanHandler({
   onAccepted: () => void;
 }) {
   const t = useText();
-  const { application, isBusy, reload } = useApplication(id);
+  const { application, isFailed, reload } = useApplication(id);
   const status = application?.status;
   const isAccepted = status !== undefined && status !== 'processing' && status !== 'rejected';
   useFocus(() => void (isAccepted && onAccepted()), [isAccepted]);
@@ -29,7 +29,7 @@ export function NewLoanHandler({
         <LoanStatusDisplay type="rejected" onPress={showApplications} />
       ) : (
         <WithButton label={t('conclusions_list')} onPress={showApplications}>
-          {application || isBusy ? (
+          {application || !isFailed ? (
             <LoadingOverlay
               text={t('your_request_is_being_processed_please_wait')}
               style={{ position: 'relative' }}

@@ -1,9 +1,9 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useCallback, useRef } from 'react';
 import { clock } from '#/app/services/clock';
 import { navigate, useFocus } from '#/app/services/navigation';
+import { useLoaded } from '#/ui/Loaded';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
-import { useFocusLoad } from '#/ui/useFocusLoad';
 import { LenderPage } from './LenderPage';
 import { type Application, type ApplicationId, loadApplication, type Provider } from './requests';
 
@@ -15,8 +15,9 @@ export const showApplications = () => navigate('HomeLoan', { index: 1 });
 
 /** An application as it stands now: asked for at every visit, and less and less often while the lender decides. */
 export function useApplication(id: ApplicationId) {
-  const { data: application, isBusy, reload } = useFocusLoad(() => loadApplication(id));
-  const isUndecided = !isBusy && application?.status === 'processing';
+  const load = useCallback(() => loadApplication(id), [id]);
+  const { data: application, isFailed, isReloading, reload } = useLoaded(load, { changedBy: 'others' });
+  const isUndecided = !isReloading && application?.status === 'processing';
   const pause = useRef(0);
   useFocus(() => {
     pause.current = FIRST_PAUSE;
@@ -27,7 +28,7 @@ export function useApplication(id: ApplicationId) {
     pause.current = Math.min(1.25 * pause.current, LONGEST_PAUSE);
     return end;
   }, [isUndecided, application]);
-  return { application, isBusy, reload };
+  return { application, isFailed, reload };
 }
 
 /** The page of a screen that has nothing to show without its application. */
@@ -40,7 +41,7 @@ export function WithApplication({
   id: ApplicationId;
   children: (application: Application) => ReactNode;
 }) {
-  const { application, isBusy, reload } = useApplication(id);
-  const absent = isBusy ? <LoadingOverlay /> : <LoadFailure onRetry={reload} />;
+  const { application, isFailed, reload } = useApplication(id);
+  const absent = isFailed ? <LoadFailure onRetry={reload} /> : <LoadingOverlay />;
   return <LenderPage provider={provider}>{application ? children(application) : absent}</LenderPage>;
 }

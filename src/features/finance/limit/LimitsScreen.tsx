@@ -1,9 +1,9 @@
 import { back } from '#/app/services/navigation';
 import { useText } from '#/i18n';
+import { useLoaded } from '#/ui/Loaded';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { Tabs } from '#/ui/tabs/Tabs';
-import { useFocusLoad } from '#/ui/useFocusLoad';
 import { LoanStatusDisplay } from '../loans/LoanStatusDisplay';
 import { LimitOverviewTab } from './LimitOverviewTab';
 import { LimitScheduleTab } from './LimitScheduleTab';
@@ -12,8 +12,8 @@ import { loadLimit } from './requests';
 /** The credit limit: what is left of it, what was bought, and what is to be repaid. */
 export default function LimitsScreen() {
   const t = useText();
-  const { data, isBusy, reload } = useFocusLoad(loadLimit);
-  if (!data) return isBusy ? <LoadingOverlay /> : <LoadFailure mayBeOffline onRetry={reload} />;
+  const { data, isFailed, reload } = useLoaded(loadLimit, { changedBy: 'others' });
+  if (!data) return isFailed ? <LoadFailure mayBeOffline onRetry={reload} /> : <LoadingOverlay />;
   const { limit, purchases, schedule } = data;
   if (!limit) return <LoanStatusDisplay type="noLimitOffer" onPress={back} />;
   return (

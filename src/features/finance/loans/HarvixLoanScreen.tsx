@@ -3,10 +3,10 @@ import { useNavigation } from '#/app/services/navigation';
 import { toast } from '#/app/services/notices';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { type TextKey, useText } from '#/i18n';
+import { useLoaded } from '#/ui/Loaded';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
-import { useFocusLoad } from '#/ui/useFocusLoad';
 import { Loan } from '../lenders/Loan';
 import { ActiveLoan } from './ActiveLoan';
 import { LoanStatusDisplay } from './LoanStatusDisplay';
@@ -35,9 +35,8 @@ async function load(): Promise<LoanInfo | undefined> {
 
 /** The maker's own cash loan, asked for anew whenever the screen comes to the front. */
 export default function HarvixLoanScreen() {
-  const { data: info, isBusy, reload } = useFocusLoad(load);
-  if (isBusy) return <LoadingOverlay />;
-  if (!info) return <LoadFailure mayBeOffline onRetry={reload} />;
+  const { data: info, isFailed, reload } = useLoaded(load, { changedBy: 'others' });
+  if (!info) return isFailed ? <LoadFailure mayBeOffline onRetry={reload} /> : <LoadingOverlay />;
   const missing = info.code && MISSING_DATA[info.code];
   return (
     <>

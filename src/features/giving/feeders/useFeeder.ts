@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { onChange } from '#/app/services/changes';
 import { clock } from '#/app/services/clock';
-import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useNavigation } from '#/app/services/navigation';
 import { showUnknown, toast } from '#/app/services/notices';
+import { useNews } from '#/app/services/useNews';
+import { useOpening } from '#/app/services/useOpening';
 import {
   type Animal,
   createGroup,
@@ -37,21 +38,20 @@ export function useFeeder() {
   const [isLoading, setIsLoading] = useState(true);
   const latest = useRef(0);
 
-  const load = async () => {
+  const load = async (): Promise<boolean> => {
     const turn = ++latest.current;
     const [animal, info] = await Promise.all([fetchAnimal(), fetchFeederInfo()]);
-    if (turn !== latest.current) return;
+    if (turn !== latest.current) return true;
     if (animal === null) {
       if (navigation.isFocused()) navigation.navigate('AnimalFeedersChoice');
-      return;
+      return true;
     }
     if (animal && info) setFeeder({ animal, info });
     setIsLoading(false);
+    return Boolean(animal && info);
   };
-  useFocus(() => {
-    void load();
-    return onChange(() => void load());
-  });
+  useOpening(() => void load());
+  useNews(load, 'others');
 
   const retry = () => {
     setIsLoading(true);

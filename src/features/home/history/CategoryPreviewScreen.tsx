@@ -27,7 +27,7 @@ export default function CategoryPreviewScreen({ item, routeName = 'Recent' }: Pa
   );
   return (
     <RisingList
-      list={{ ...list, reload: list.restart }}
+      list={list}
       rowKey={entryKey}
       renderRow={renderRow}
       rowHeight={OPERATION_HEIGHT}

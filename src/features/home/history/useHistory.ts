@@ -30,7 +30,7 @@ export function useHistory(phrase: string) {
   const load = (wanted = filters) => {
     setFilters(wanted);
     const next = { ...wanted, phrase };
-    if (JSON.stringify(next) === JSON.stringify(search)) list.restart();
+    if (JSON.stringify(next) === JSON.stringify(search)) list.reload();
     else setSearch(next);
   };
 

@@ -18,5 +18,6 @@ export const useLatestFive = (hidden: boolean) =>
     },
     // Midnight makes another search of it.
     keepsRows: true,
+    changedBy: 'others',
     rowKey: ({ operationUuid }) => operationUuid,
   });

@@ -1,14 +1,17 @@
-import { useFocus } from '#/app/services/navigation';
+import { useEffect, useEffectEvent } from 'react';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useLatestFive } from './requests';
 
-/** The five latest operations, asked for anew whenever the screen comes to the front or something has happened. */
+/** The five latest operations, asked for anew also when the balance or a message tells that something has happened. */
 export function useLatestOperations() {
   const hidden = useScreenProps((props) => props.showHiddenOperations);
   const list = useLatestFive(hidden);
-  const balances = useScreenProps(({ availableResources }) => JSON.stringify(availableResources.resources));
-  const unread = useScreenProps((props) => props.unread);
-  useFocus(list.reload, [balances, unread]);
+  const newsAsOf = useScreenProps((props) => props.newsAsOf);
+  const look = useEffectEvent(() => {
+    // What was asked for before the list came tells of nothing that it lacks.
+    if (!list.isLoading && !list.isReloading && newsAsOf > list.updatedAt) list.expire();
+  });
+  useEffect(() => look(), [newsAsOf]);
   return list;
 }
 

@@ -39,7 +39,7 @@ export default function MemberNotificationScreen() {
   };
 
   const reload = () => {
-    list.restart();
+    list.reload();
     screenProps().checkNotifications();
     screenProps().checkUnreadNotifications();
   };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { navigate } from '#/app/services/navigation';
@@ -9,11 +8,11 @@ import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
+import { useLoadedList } from '#/ui/Loaded';
 import { Press } from '#/ui/Press';
 import { RefreshList } from '#/ui/RefreshList';
 import { Text } from '#/ui/Text';
 import { font, useInactiveText, usePalette } from '#/ui/theme';
-import { useFocusList } from '#/ui/useFocusLoad';
 import { fetchPolicies, type InsurancePolicy } from '../requests';
 import { isActive, kindOf, validityText } from './policy';
 import { renew } from './renew';
@@ -62,13 +61,9 @@ const renderPolicy = (policy: InsurancePolicy) => <InsurancePolicyBar policy={po
 
 export function InsurancePoliciesTab() {
   const t = useText();
-  const list = useFocusList(fetchPolicies);
-  // A policy doesn't go out of date by a failed reload: those that are known stay.
-  const [rows, setRows] = useState(list.rows);
-  if (!list.isFailed && !list.isBusy && rows !== list.rows) setRows(list.rows);
   return (
     <RefreshList
-      list={{ ...list, rows }}
+      list={useLoadedList(fetchPolicies)}
       rowKey={({ createdAt, details }) => `${createdAt} ${details.policy_number}`}
       renderRow={renderPolicy}
       emptyData={[{ label: t('no_policies'), description: t('no_policies_description') }]}

@@ -1,13 +1,14 @@
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { localTime } from '#/app/services/dates';
 import { navigate } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ListIndicator } from '#/ui/ListIndicator';
+import { useLoadedList } from '#/ui/Loaded';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { useFocusList } from '#/ui/useFocusLoad';
 import { listActiveParkingTickets } from '../parking/activeTicket';
 import { useTicketClient } from '../ticketOperator/client';
 import { openTicket, usePurchaseOpening } from '../transport/opening';
@@ -20,8 +21,8 @@ export function TicketsAtHand({ leave = (open) => open() }: { leave?: (open: () 
   const client = useTicketClient();
   const { renew, busyWith } = usePurchaseOpening(leave);
   // Each by itself: one that is slow or fails must not keep the other from the inspector.
-  const rides = useFocusList(() => fetchActiveTickets(client));
-  const parkings = useFocusList(() => listActiveParkingTickets(client));
+  const rides = useLoadedList(useCallback(() => fetchActiveTickets(client), [client]));
+  const parkings = useLoadedList(useCallback(() => listActiveParkingTickets(client), [client]));
 
   const lists = [rides, parkings];
   const isLoading = lists.some((list) => list.isLoading);

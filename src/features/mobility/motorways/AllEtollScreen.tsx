@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import { Animated, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { campaignTypes } from '#/app/services/campaignCheck';
@@ -27,7 +28,10 @@ const chooseVehicle = () => navigate('EtollPersonalizeVehicle');
 export default function AllEtollScreen() {
   const t = useText();
   const client = useTollClient();
-  const { car, isLoading, isFailed, reload } = useChosenCar(CURRENT_VEHICLE, () => fetchVehicles(client));
+  const { car, isLoading, isFailed, reload } = useChosenCar(
+    CURRENT_VEHICLE,
+    useCallback(() => fetchVehicles(client), [client]),
+  );
 
   useGlobalData({
     campaignData: useFeatureCampaign({ type: campaignTypes.ETOLL, navigateTo: 'EtollCampaign' }),

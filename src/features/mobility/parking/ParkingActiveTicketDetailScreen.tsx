@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { localTime } from '#/app/services/dates';
 import { BowlNotices } from '#/features/giving';
@@ -6,9 +6,9 @@ import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { LiveText } from '#/ui/LiveText';
+import { useLoadedList } from '#/ui/Loaded';
 import { RefreshList } from '#/ui/RefreshList';
 import { font, usePalette } from '#/ui/theme';
-import { useFocusList } from '#/ui/useFocusLoad';
 import { LIST_UNDER_BUTTON } from '../driving/PlusButton';
 import { priceText } from '../price';
 import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
@@ -27,7 +27,7 @@ export default function ParkingActiveTicketDetailScreen({
   const t = useText();
   const { amount } = usePalette();
   const client = useTicketClient();
-  const list = useFocusList(() => listActiveParkingTickets(client));
+  const list = useLoadedList(useCallback(() => listActiveParkingTickets(client), [client]));
   const paid = (
     <View style={styles.paid}>
       <SvgIcon name="successInfo" size={32} color={amount.in} />
@@ -39,7 +39,8 @@ export default function ParkingActiveTicketDetailScreen({
   return (
     <>
       <RefreshList
-        list={list}
+        // What may have run out isn't shown as running.
+        list={list.isFailed ? { ...list, rows: [] } : list}
         header={justBought ? paid : null}
         rowKey={({ validTo }) => validTo}
         renderRow={(ticket) => <RunningTicket {...ticket} onTimeEnd={list.reload} />}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { type Cancel, clock } from '#/app/services/clock';
@@ -40,12 +40,15 @@ export default function ParkingScreen() {
 
   const [needsPlate, setNeedsPlate] = useState(false);
   const [isParking, setIsParking] = useState(false);
-  const { car, isLoading, isFailed, reload } = useChosenCar(CHOSEN_PLATE, async () => {
+  const load = useCallback(async () => {
     const plates = await fetchPlates(client);
-    if (plates === undefined) toastText('something_was_wrong');
     if (plates === null) setNeedsPlate(true);
     return plates === null ? [] : plates;
-  });
+  }, [client]);
+  const { car, isLoading, isFailed, reload } = useChosenCar(CHOSEN_PLATE, load);
+  useEffect(() => {
+    if (isFailed) toastText('something_was_wrong');
+  }, [isFailed]);
 
   const addPlate = () => {
     recordAction('PARKING', 'AddPlateSettingsClick');

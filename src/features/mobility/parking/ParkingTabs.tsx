@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { localTime } from '#/app/services/dates';
 import { navigate } from '#/app/services/navigation';
@@ -7,11 +7,11 @@ import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
+import { useLoadedList } from '#/ui/Loaded';
 import { Press } from '#/ui/Press';
 import { RefreshList } from '#/ui/RefreshList';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { useFocusList } from '#/ui/useFocusLoad';
 import { LIST_UNDER_BUTTON } from '../driving/PlusButton';
 import { EdgeLabelled } from '../EdgeLabelled';
 import { useTicketClient } from '../ticketOperator/client';
@@ -67,7 +67,7 @@ export function ParkingHistoryScreen() {
 
 export function ParkingActiveTicketsScreen() {
   const client = useTicketClient();
-  const list = useFocusList(() => listActiveParkingTickets(client));
+  const list = useLoadedList(useCallback(() => listActiveParkingTickets(client), [client]));
   return (
     <RefreshList
       list={list}

@@ -9,9 +9,9 @@ const UPLOAD_PATH = '/identifications';
 
 /** What the operator says when verifying with this PESEL brings no bonus; nothing when it does, or nobody knows. */
 export async function askForBonus(pesel: string): Promise<{ content?: string } | undefined> {
-  const response = await DataSource.use(APINames.LARAVEL_WALLET).post<{
+  const response = await DataSource.use(APINames.LARAVEL_WALLET).read<{
     data?: { is_pesel_should_bonus?: boolean; content?: string };
-  }>('/wallet/users/is-pesel-should-bonus', { body: { pesel }, isUnseen: true });
+  }>('/wallet/users/is-pesel-should-bonus', { body: { pesel } });
   const verdict = response?.status === 200 ? response.data?.data : undefined;
   return verdict?.is_pesel_should_bonus === false ? verdict : undefined;
 }

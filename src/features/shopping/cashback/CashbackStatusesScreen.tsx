@@ -1,18 +1,19 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { polishTime } from '#/app/services/dates';
 import { sumText } from '#/app/services/money';
-import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useNavigation } from '#/app/services/navigation';
 import { session } from '#/app/services/session';
 import { useText } from '#/i18n';
 import { StatRowWithHelp } from '#/ui/blocks/StatRowWithHelp';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
+import { useLoaded } from '#/ui/Loaded';
 import { Press } from '#/ui/Press';
 import { RefreshList } from '#/ui/RefreshList';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
-import { type Limit, limitsIn, statusLabel, withHeadings } from './history';
+import { limitsIn, statusLabel, withHeadings } from './history';
 import { type CashbackEvent, eventKey, fetchConfig, useEvents } from './requests';
 
 type Entry = CashbackEvent & { isFirstAppearance: boolean };
@@ -25,16 +26,17 @@ export default function CashbackStatusesScreen() {
   const { neutral } = usePalette();
   const events = useEvents();
   const rows = useMemo(() => withHeadings(events.rows), [events.rows]);
-  const [limits, setLimits] = useState<Limit[]>([]);
-
   // What the user has earned meanwhile leaves less of it.
-  useFocus(() => {
-    void fetchConfig().then((config) => config && setLimits(limitsIn(config, session.getData()?.user_id)));
-  });
+  const config = useLoaded(fetchConfig, { changedBy: 'others' });
+  const limits = limitsIn(config.data ?? [], session.getData()?.user_id);
+  const reload = () => {
+    events.reload();
+    void config.reload();
+  };
 
   return (
     <RefreshList
-      list={{ ...events, rows, isLoading: false }}
+      list={{ ...events, rows, isLoading: false, reload }}
       rowKey={eventKey}
       renderRow={renderEvent}
       header={

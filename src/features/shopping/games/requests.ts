@@ -155,6 +155,8 @@ export const searchList = (name: string, filters: string): PagedListOptions<List
 export const watchList: PagedListOptions<WatchedGameProduct> = {
   client,
   path: '/wallet/watched-products/index',
+  // The shop its prices.
+  changedBy: 'others',
   // An alert stays when the shop deletes its product.
   read: ({ data }) => ({ ...data, data: data?.data?.filter(({ product }: WatchedGameProduct) => product) }),
   rowKey: ({ product }) => product.product_id,

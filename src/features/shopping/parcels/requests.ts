@@ -86,7 +86,7 @@ export async function fetchTemplates(): Promise<ShipmentTemplate | undefined> {
 
 /** Without events when the carrier tells nothing, for whatever reason. */
 export async function fetchTracking(id: number): Promise<Tracking> {
-  const response = await parcelClient().post<{
+  const response = await parcelClient().read<{
     data?: { tracking_details?: Tracking['events']; tracking_link?: string };
   }>(`/wallet/shipments/track/${encodeURIComponent(id)}`);
   const { tracking_details, tracking_link } = (response?.status === 200 && response.data?.data) || {};

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MAKER } from '#/app/services/appConfig';
 import { navigate, useFocus, useNavigation } from '#/app/services/navigation';
@@ -13,11 +13,11 @@ import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useCard } from '#/ui/cards/useCard';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { HELP_ROOM } from '#/ui/insets';
+import { useLoaded } from '#/ui/Loaded';
 import { LoadFailure } from '#/ui/LoadFailure';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { useFocusLoad } from '#/ui/useFocusLoad';
 import { WithConfig } from '../WithConfig';
 import { ChatAIPlanCard } from './ChatAIPlanCard';
 import {
@@ -38,7 +38,8 @@ function Plans({ mode }: { mode: string }) {
   const t = useText();
   const navigation = useNavigation();
   const [isAsking, ask] = useWork();
-  const { data, isBusy, reload } = useFocusLoad(() => loadPlans(mode));
+  const load = useCallback(() => loadPlans(mode), [mode]);
+  const { data, isFailed, isReloading, reload } = useLoaded(load, { changedBy: 'others' });
   const [asked, setAsked] = useState<ChatPlan>();
   const [page, setPage] = useState<{ address: string; serviceUrl: string }>();
 
@@ -80,7 +81,7 @@ function Plans({ mode }: { mode: string }) {
   };
 
   if (page) return <PaymentPage {...page} onEnd={closePage} />;
-  if (!data) return isBusy ? <LoadingOverlay /> : <LoadFailure onRetry={reload} />;
+  if (!data) return isFailed ? <LoadFailure onRetry={reload} /> : <LoadingOverlay />;
   return (
     <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
       <Usage {...data} />
@@ -88,7 +89,7 @@ function Plans({ mode }: { mode: string }) {
         <ChatAIPlanCard
           key={plan.id}
           plan={plan}
-          isLoading={isBusy || (isAsking && plan === asked)}
+          isLoading={isReloading || (isAsking && plan === asked)}
           onPlanConfirmPress={() => activate(plan)}
         />
       ))}

@@ -14,7 +14,7 @@ export function useAttachments(operationId: number | string | undefined) {
     async () => (operationId === undefined ? undefined : loadAttachments(operationId)),
     [operationId],
   );
-  const { data: records, isFailed, retry } = useLoaded(load);
+  const { data: records, isFailed, reload: retry } = useLoaded(load);
   return { records, isLoading: !records && !isFailed, retry };
 }
 

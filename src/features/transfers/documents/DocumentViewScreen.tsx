@@ -25,7 +25,7 @@ export default function DocumentViewScreen({ id, path, fileName, type, fileExten
   const t = useText();
   const { navigate } = useNavigation();
   const load = useCallback(() => loadDocument(id), [id]);
-  const { data, isFailed, retry } = useLoaded(load);
+  const { data, isFailed, isReloading, reload } = useLoaded(load);
   const file = { path, fileName, fileType: documentKind(type, fileExtension), data };
   const pay = (bill: DocumentDetails) =>
     navigate('DocumentPay', {
@@ -41,8 +41,8 @@ export default function DocumentViewScreen({ id, path, fileName, type, fileExten
 
   const information = data ? (
     <DocumentInformation data={data} onPay={() => pay(data)} />
-  ) : isFailed || data === false ? (
-    <LoadFailure text={data === false ? t('something_was_wrong') : undefined} onRetry={retry} />
+  ) : isFailed || (data === false && !isReloading) ? (
+    <LoadFailure text={data === false ? t('something_was_wrong') : undefined} onRetry={reload} />
   ) : (
     <LoadingOverlay />
   );

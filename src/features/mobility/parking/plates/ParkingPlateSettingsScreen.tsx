@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { navigate } from '#/app/services/navigation';
 import { showUnknown, toast, toastText } from '#/app/services/notices';
@@ -6,11 +6,11 @@ import { useText } from '#/i18n';
 import { SwipeRow } from '#/ui/blocks/SwipeRow';
 import { SwipeRowAction } from '#/ui/blocks/SwipeRowAction';
 import { GlobalStyles } from '#/ui/GlobalStyles';
+import { useLoadedList } from '#/ui/Loaded';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { useEntrance } from '#/ui/motion';
 import { RefreshList } from '#/ui/RefreshList';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
-import { useFocusList } from '#/ui/useFocusLoad';
 import { CarRow } from '../../driving/CarBar';
 import { LIST_UNDER_BUTTON, PlusButton } from '../../driving/PlusButton';
 import { useTicketClient } from '../../ticketOperator/client';
@@ -21,10 +21,11 @@ import { setPlate } from './chosenPlate';
 export default function ParkingPlateSettingsScreen() {
   const t = useText();
   const client = useTicketClient();
-  const list = useFocusList(async () => {
+  const load = useCallback(async () => {
     const plates = await fetchPlates(client);
     return plates === null ? [] : plates;
-  });
+  }, [client]);
+  const list = useLoadedList(load);
   const [unwanted, setUnwanted] = useState<LicensePlate>();
   const [isAsking, setIsAsking] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);

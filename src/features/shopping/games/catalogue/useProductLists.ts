@@ -25,8 +25,8 @@ export function useProductLists({ phrase, filters, filterEvents }: Wishes) {
 
   /** Loads the list that is shown, with the wishes of now. */
   const reload = () => {
-    if (!phrase) return filters === groupFilters ? groups.restart() : setGroupFilters(filters);
-    if (phrase === search.phrase && filters === search.filters) found.restart();
+    if (!phrase) return filters === groupFilters ? groups.reload() : setGroupFilters(filters);
+    if (phrase === search.phrase && filters === search.filters) found.reload();
     else setSearch({ phrase, filters });
   };
 
