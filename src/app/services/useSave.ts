@@ -1,4 +1,5 @@
 import type { Form, Outcome, Refused } from './changes';
+import { UNREADABLE } from './dataSource';
 import { formOf } from './forms';
 import { useNavigation } from './navigation';
 import { tellEnd } from './notices';
@@ -20,9 +21,15 @@ export function useSave() {
   ) =>
     run(async () => {
       const outcome = await send(formOf(navigation.state.key));
-      if (outcome.kind === 'done') await onDone(outcome.body);
-      else if (outcome.kind === 'refused' && onRefused) onRefused(outcome);
-      else tellEnd(outcome, navigation.isFocused());
+      try {
+        if (outcome.kind === 'done') await onDone(outcome.body);
+        else if (outcome.kind === 'refused' && onRefused) onRefused(outcome);
+        else tellEnd(outcome, navigation.isFocused());
+      } catch (error) {
+        // An answer that can't be read is no better than none.
+        console.error(UNREADABLE, error);
+        tellEnd({ kind: 'unknown' }, navigation.isFocused());
+      }
       return outcome.kind;
     });
   return [isBusy, save] as const;
