@@ -30,10 +30,12 @@ export async function pickTrip(page: Page): Promise<void> {
     await press(page, name);
 }
 
+export const calculate = (page: Page) => press(page, /^(Przejdź do płatności|Oblicz polisę)$/);
+
 /** Gives all consents and has the policy calculated. */
 export async function consent(page: Page): Promise<void> {
   await page.getByRole('link', { name: 'Zaznacz wszystkie zgody' }).click();
-  await press(page, /^(Przejdź do płatności|Oblicz polisę)$/);
+  await calculate(page);
 }
 
 /** From the home screen to the offers for a trip of the holder alone. */

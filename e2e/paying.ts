@@ -43,6 +43,26 @@ export async function pressImpatiently(button: Locator): Promise<void> {
   });
 }
 
+/** Whatever is pressed meanwhile is pressed twice, before anything new can be drawn. */
+export async function pressTwice(page: Page, act: () => Promise<unknown>): Promise<void> {
+  await page.evaluate(() => {
+    const repeat = (event: MouseEvent) => {
+      if (event.isTrusted) event.target!.dispatchEvent(new MouseEvent('click', event));
+    };
+    addEventListener('click', repeat, true);
+    Object.assign(globalThis, { pressOnce: () => removeEventListener('click', repeat, true) });
+  });
+  await act();
+  await page.evaluate(() => (globalThis as any).pressOnce());
+}
+
+/** From a confirmation whose outcome nobody knows to the form or the goods that its operation offers once more. */
+export async function repeat(page: Page, name: 'Send again' | 'Repeat'): Promise<void> {
+  await page.getByRole('link', { name: 'History' }).click();
+  await page.getByRole('button', { name: /PLN/ }).first().click();
+  await page.getByRole('button', { name, exact: true }).click();
+}
+
 /** Ticks the consents of a screen that is there already, if it has any. */
 export async function agreeToAny(page: Page): Promise<void> {
   for (const box of await page.getByRole('checkbox').all()) if (!(await box.isChecked())) await box.click();

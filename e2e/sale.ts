@@ -20,6 +20,10 @@ export interface Sale {
   reach?: (page: Page, buyer: Buyer) => Promise<unknown>;
   /** The press that opens the confirmation from there. It is made again after going back. */
   submit: (page: Page, buyer: Buyer) => Promise<unknown>;
+  /** Makes the operator quote the same anew, from where `submit` is pressed. */
+  quoteAnew?: (page: Page) => Promise<unknown>;
+  /** From a confirmation whose outcome nobody knows to the same thing by a new way: another one is wanted. */
+  wantAnother?: (page: Page) => Promise<unknown>;
   /** The route of the confirmation, when it doesn't end in "Confirmation". */
   screen?: string;
   /** An operation's preview stands in the confirmation's place: its button asks first, and it looks the outcome up. */

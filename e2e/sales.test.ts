@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { expect, type Page, type Route, test } from '@playwright/test';
 import { balance, expectScreen, inApp, open, shownScreen, skipTour } from './app';
 import { expectHome, newUser } from './login';
-import { agreeToAny, EARLIER, paid, pressImpatiently, UNKNOWN } from './paying';
+import { agreeToAny, EARLIER, paid, pressImpatiently, pressTwice, UNKNOWN } from './paying';
 import type { Sale } from './sale';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -54,8 +54,8 @@ async function begin(page: Page, sale: Sale) {
   await sale.reach?.(page, buyer);
 
   const button = page.getByRole('button', { name: sale.button ?? 'Confirm', exact: true });
-  const openConfirmation = async () => {
-    await sale.submit(page, buyer);
+  const openConfirmation = async (by = (submit: () => Promise<unknown>) => submit()) => {
+    await by(() => sale.submit(page, buyer));
     await expect.poll(() => shownScreen(page)).toMatch(sale.screen ?? /Confirmation$/);
     await expect(button).toBeVisible();
     await (sale.complete ?? agreeToAny)(page);
@@ -133,16 +133,15 @@ for (const sale of SALES) {
       await expect(page.getByText('Something went wrong')).toBeVisible();
       expect(await spent()).toBe(0);
       await confirm(loseAnswer);
-      await expect(page.getByText(UNKNOWN)).toBeVisible();
-      await page.getByRole('button', { name: 'Ok', exact: true }).click();
+      // It looks the outcome up.
       await expectDone(page);
-      await expect(button).toHaveCount(0);
       expect([await spent(), requests]).toEqual([price, presses]);
       return;
     }
 
     await test.step('it is refused, though with status 200', async () => {
-      await openConfirmation();
+      // Who presses twice on the way is still at one thing.
+      await openConfirmation((submit) => pressTwice(page, submit));
       await confirm(refuse(200));
       await expect(alert).toContainText(REFUSED);
       expect(await spent()).toBe(0);
@@ -150,19 +149,21 @@ for (const sale of SALES) {
 
     await test.step('the answer is lost after the booking', async () => {
       await confirm(loseAnswer);
-      await expect(alert).toContainText(sale.noted === 'asked' ? UNKNOWN_REQUEST : UNKNOWN);
+      await expect(alert).toContainText(sale.noted ? UNKNOWN_REQUEST : UNKNOWN);
       await expect(button).toBeDisabled();
       await pressImpatiently(button);
       expect(await spent()).toBe(price);
     });
 
+    let isOther = false;
     await test.step('changed, sent again, refused and confirmed again, it is no second payment', async () => {
       await goBack(page);
+      await sale.quoteAnew?.(page);
       const title = page.getByRole('textbox', { name: 'Title', exact: true });
       const code = page.getByPlaceholder('Discount code');
       if (await title.isVisible()) await title.fill('Another');
       await openConfirmation();
-      let isOther = await page.getByRole('main').getByText('Another', { exact: true }).isVisible();
+      isOther = await page.getByRole('main').getByText('Another', { exact: true }).isVisible();
       if (await code.isVisible()) {
         isOther = true;
         await code.fill('TANIEJ');
@@ -177,6 +178,23 @@ for (const sale of SALES) {
       else await expectDone(page);
       expect(await spent()).toBe(price);
       expect(requests).toBe(presses);
+    });
+
+    if (!sale.wantAnother) return;
+    await test.step('who wants another one while nobody knows of the last gets it', async () => {
+      if (!isOther) {
+        await sale.reach?.(page, buyer);
+        await openConfirmation();
+      }
+      await confirm(loseAnswer);
+      await expect(alert).toContainText(UNKNOWN);
+      const before = await spent();
+      expect(before).toBeGreaterThan(price);
+      await sale.wantAnother?.(page);
+      await openConfirmation();
+      await confirm(letThrough);
+      await expectDone(page);
+      expect(await spent()).toBe(before + price);
     });
   });
 }

@@ -1,7 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
+import { loseAnswer } from './answers';
 import { expectScreen, open, skipTicketNotice } from './app';
 import { newUser, openWallet, spaced } from './login';
-import { paid } from './paying';
+import { paid, UNKNOWN } from './paying';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
@@ -98,6 +99,15 @@ test('a reservation whose time is over ends the purchase', async ({ page }) => {
   await expect(page.getByRole('alert')).toContainText('The time to buy the ticket is over.');
   await expect(confirm).toBeDisabled();
   await press(page, 'Go back');
+  await expectScreen(page, 'PublicTransport');
+
+  // Who may have bought one must not be sent for a second.
+  await loseAnswer(page, '/buy-ticket');
+  await press(page, 'Ok', '90-minutowy Normalny', 'Go to payment', 'Confirm');
+  await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+  await page.clock.fastForward(121_000);
+  await press(page, 'Go back');
+  await expect(page.getByRole('dialog')).toContainText(UNKNOWN);
   await expectScreen(page, 'PublicTransport');
 });
 

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
+import { loseAnswer } from './answers';
 import { expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
 import { paid, pressImpatiently, UNKNOWN } from './paying';
@@ -127,30 +128,32 @@ test('a reservation is activated once, also when the answer is lost', async ({ p
   expect(requests).toBe(1);
 });
 
-test('a voucher is bought on the limit once, though the first answer is lost', async ({ page }) => {
+test('a voucher is bought on the limit once, though no answer comes and all steps are gone through again', async ({
+  page,
+}) => {
   const { uuid } = await arrive(page);
   await page.request.post(`/operator/give/limit/${uuid}`);
   await findOffer(page, 'Manicure');
-  await button(page, 'Buy in instalments').click();
-  await button(page, 'Continue').click();
-  await expectScreen(page, 'VoucherLimitAgreements');
-  await page.getByRole('checkbox', { name: /umowę/ }).click();
-  await expect(button(page, 'Continue')).toBeDisabled();
-  await page.getByRole('checkbox', { name: /regulamin/ }).click();
-
+  await page.route('**/buy-in-installments', (route) => route.fetch().then(() => route.abort()));
   const buy = async () => {
+    await button(page, 'Buy in instalments').click();
+    await button(page, 'Continue').click();
+    await expectScreen(page, 'VoucherLimitAgreements');
+    await page.getByRole('checkbox', { name: /umowę/ }).click();
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await page.getByRole('checkbox', { name: /regulamin/ }).click();
     await button(page, 'Continue').click();
     await expectScreen(page, 'VoucherLimitSumUp');
     await pressImpatiently(button(page, 'Buy in instalments'));
+    await expect(page.getByRole('alert')).toContainText("We don't know whether this worked");
   };
-  await page.route('**/buy-in-installments', (route) => route.fetch().then(() => route.abort()), {
-    times: 1,
-  });
   await buy();
-  await expect(page.getByRole('alert')).toContainText(UNKNOWN);
-  await button(page, 'Go back').click();
+  for (const screen of ['VoucherLimitAgreements', 'VoucherLimit', 'VoucherNew']) {
+    await button(page, 'Go back').click();
+    await expectScreen(page, screen);
+  }
   await buy();
-  await leaveResult(page);
+  await page.getByRole('link', { name: 'My vouchers' }).click();
   await expect(button(page, /^Manicure.*Bought/)).toHaveCount(1);
   expect(await paid(page.request, uuid)).toEqual([]);
 });
@@ -162,6 +165,12 @@ test('every purchase in the web shop ends among the bought vouchers', async ({ p
     .poll(() => inApp(page, ({ screenProps }) => screenProps().TalvekConfig?.webViewMode))
     .toBe('1');
   await open(page, 'MainTalvek');
+  await loseAnswer(page, '/send-transfer-grouped-orders');
+  await order(page, 'Pizza z pieca');
+  await button(page, 'Confirm').click();
+  await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+  await button(page, 'Go back').click();
+  await webShop(page).getByRole('link', { name: 'Back to the shop' }).click();
   for (const title of ['Deser lodowy', 'Grota solna']) {
     await order(page, title);
     await button(page, 'Confirm').click();
@@ -170,7 +179,7 @@ test('every purchase in the web shop ends among the bought vouchers', async ({ p
     await button(page, 'More options').click();
     await page.getByRole('menuitem', { name: 'Talvek' }).click();
   }
-  expect(await paid(page.request, uuid)).toEqual([21_00, 29_00]);
+  expect(await paid(page.request, uuid)).toEqual([42_50, 21_00, 29_00]);
 
   await test.step('an order without a sum opens no confirmation', async () => {
     const data = { payment_amount: 0, currency: 'PLN', order: { id: 1 } };

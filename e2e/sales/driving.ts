@@ -1,9 +1,21 @@
+import type { Page } from '@playwright/test';
 import { expectScreen } from '../app';
 import { addCar, addVehicle, choose, chooseRoute, press } from '../driving';
 import type { Sale } from '../sale';
 
+/** A quote holds for two minutes. */
+const outwait = (path: RegExp): Partial<Sale> => ({
+  prepare: (page) => page.clock.install(),
+  quoteAnew: async (page: Page) => {
+    const quoted = page.waitForResponse(path);
+    await page.clock.fastForward('02:01');
+    await quoted;
+  },
+});
+
 export const sales: Sale[] = [
   {
+    ...outwait(/test-buy-parking-ticket$/),
     name: 'a parking ticket',
     reach: async (page) => {
       await addCar(page, 'KR 12345');
@@ -17,6 +29,7 @@ export const sales: Sale[] = [
     expectDone: (page) => expectScreen(page, 'ParkingActiveTicketDetail'),
   },
   {
+    ...outwait(/pre-paid$/),
     name: 'a motorway ticket',
     reach: async (page) => {
       await addVehicle(page, 'KR 12345');

@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test';
 import { open } from '../app';
+import { repeat } from '../paying';
 import type { Sale } from '../sale';
 
 export const sales: Sale[] = [
@@ -10,6 +11,7 @@ export const sales: Sale[] = [
       await page.getByRole('button', { name: /^Muzyka Nutnik/ }).click();
     },
     submit: (page) => page.getByRole('button', { name: 'Buy now' }).click(),
+    wantAnother: (page) => repeat(page, 'Repeat'),
     path: '/wallet/user-operations/send-transfer-to-cards-services',
     price: '29.99 PLN',
     expectDone: (page) => expect(page.getByText('The gift card is yours')).toBeVisible(),

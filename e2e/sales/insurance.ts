@@ -1,11 +1,15 @@
 import { open } from '../app';
 import { press } from '../driving';
-import { askForTrip, consent, field, HOLDER } from '../insuring';
+import { askForTrip, calculate, consent, field, HOLDER } from '../insuring';
 import type { Sale } from '../sale';
 
 const insurance = {
   user: HOLDER,
   submit: (page) => press(page, /^Zapłać/),
+  quoteAnew: async (page) => {
+    await press(page, 'Go back');
+    await calculate(page);
+  },
   service: 'wallet',
   path: '/wallet/insurance/tueuropa/status/set',
 } satisfies Partial<Sale>;

@@ -3,10 +3,16 @@ import { newMoneybox } from '../moneyboxes';
 import { follow } from '../paying';
 import type { Sale } from '../sale';
 
+let link = '';
+
 export const sales: Sale[] = [
   {
     name: "a share in a friend's moneybox",
-    reach: async (page) => follow(page, `moneybox/id-${await newMoneybox(page, 'Pizza')}`),
+    reach: async (page) => follow(page, (link = `moneybox/id-${await newMoneybox(page, 'Pizza')}`)),
+    wantAnother: async (page) => {
+      await page.getByRole('link', { name: 'History' }).click();
+      await follow(page, link);
+    },
     submit: (page) => page.getByRole('button', { name: 'Pay in' }).click(),
     path: '/wallet/user-operations/send-transfer-to-moneybox-with-app',
     price: '12.50 PLN',

@@ -1,7 +1,7 @@
-import { expect, type Page } from '@playwright/test';
-import { open } from '../app';
+import type { Page } from '@playwright/test';
+import { expectScreen, open } from '../app';
 import { newAccount, newUser } from '../login';
-import { send } from '../paying';
+import { repeat, send } from '../paying';
 import type { Sale } from '../sale';
 
 const BANK_ACCOUNT = '61109010140000071219812874';
@@ -40,6 +40,7 @@ export const sales: Sale[] = [
       await fill(page, { Amount: '20.30', Title: 'Cake' });
     },
     submit,
+    wantAnother: (page) => repeat(page, 'Send again'),
     path: '/wallet/user-operations/send-transfer-to-user-with-app',
     price: '20.30 PLN',
   },
@@ -77,7 +78,7 @@ export const sales: Sale[] = [
     button: 'Accept',
     path: '/wallet/user-operations/accept-transfer-request-to-user-with-app',
     price: '-120.00 PLN',
-    expectDone: (page) => expect(page.getByText('COMPLETED').filter({ visible: true })).toBeVisible(),
+    expectDone: (page) => expectScreen(page, 'MemberHome'),
   },
   {
     name: 'a transfer to a contact without the app',

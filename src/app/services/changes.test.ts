@@ -90,7 +90,11 @@ test('whatever gets lost, late or changed: what is told as done was done, and no
         network.fate = fate;
         let outcome: { kind: string; name?: string } | undefined;
         void DataSource.use('laravelWalletApi')
-          .save(form, `/quotes/${quote}/pay`, { name: thing, body: { wish, thing } })
+          .save(form, `/quotes/${quote}/pay`, {
+            name: thing,
+            choice: { thing },
+            body: { wish, thing, quote },
+          })
           .then((end) => (outcome = end));
         for (let turns = 0; turns < 20 && !outcome; turns++) await settled();
 

@@ -58,6 +58,8 @@ interface ChangeOptions extends Options {
 interface FormOptions<Body, End> extends Pick<Options, 'body' | 'headers' | 'statusOnly'> {
   /** What is done, for who has changed it and then learns that it was done before: "10.00 PLN · Pizza". */
   name: string;
+  /** What the user has chosen, where the body has only the number of an offer made for that. */
+  choice?: object;
   method?: 'POST' | 'PUT';
   /** It says how something shall be from now on, so what is sent last holds, whatever was done before it. */
   corrects?: boolean;
@@ -148,9 +150,17 @@ class Client {
     path: string,
     options: FormOptions<Body, End>,
   ): Promise<End | Earlier> {
-    const { name, method = 'POST', corrects, onProgress, read = outcomeOf as never, ...rest } = options;
+    const {
+      name,
+      choice,
+      method = 'POST',
+      corrects,
+      onProgress,
+      read = outcomeOf as never,
+      ...rest
+    } = options;
     const send = (key: Record<string, string>) => this.send<Body>(method, path, rest, { onProgress }, key);
-    return sendForm<End>(form, { name, body: rest.body }, { send, read, corrects });
+    return sendForm<End>(form, { name, body: choice ?? rest.body }, { send, read, corrects });
   }
 
   /**

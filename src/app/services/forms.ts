@@ -11,4 +11,7 @@ export function formOf(place: string): Form {
 }
 
 /** Who comes by a new way means something new, also where the screen is still open. */
-export const beginForm = (screenKey: string) => forms.delete(screenKey);
+export const beginForm = (screenKey: string) => void forms.delete(screenKey);
+
+/** What was begun on the screen `from` goes on: both are one form. */
+export const continueForm = (from: string, screenKey: string) => void forms.set(screenKey, formOf(from));

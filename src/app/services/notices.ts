@@ -23,12 +23,14 @@ export const useNotices = create<Notices>(() => ({ toasts: [], failure: null, is
 const DURATIONS = { short: 2_500, long: 5_000 };
 let lastId = 0;
 
-export function toast(text: string, duration: keyof typeof DURATIONS = 'short'): void {
+/** Gives the notice's id. */
+export function toast(text: string, duration: keyof typeof DURATIONS = 'short'): number {
   const id = ++lastId;
   // The same text twice in a row is one notice.
   useNotices.setState(({ toasts }) => ({
     toasts: [...toasts.filter((shown) => shown.text !== text), { id, text, duration: DURATIONS[duration] }],
   }));
+  return id;
 }
 
 export const dismissToast = (id: number) =>
@@ -39,8 +41,7 @@ export const dismissToasts = () => useNotices.setState({ toasts: [] });
 
 /** Says that something is under way, and no longer than it is. */
 export function toastUntil<Result>(text: string, work: Promise<Result>): Promise<Result> {
-  toast(text, 'long');
-  const id = lastId;
+  const id = toast(text, 'long');
   return work.finally(() => dismissToast(id));
 }
 

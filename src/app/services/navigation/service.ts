@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { endSession, onSessionEnd } from '../endSession';
-import { beginForm } from '../forms';
+import { beginForm, continueForm } from '../forms';
 import { showFailure } from '../notices';
 import { tellPushToken } from '../pushToken';
 import { screenProps } from '../screenProps';
@@ -63,7 +63,7 @@ export function isOpen(name: RouteName): boolean {
   return state !== undefined && holds(state, name);
 }
 
-const frontKey = (state: State) => activePath(state).at(-1)!.entry.key;
+const frontOf = (state: State) => activePath(state).at(-1)!;
 
 const openers = new Map<string, string>();
 onSessionEnd(() => openers.clear());
@@ -96,11 +96,13 @@ export function update(next: (state: State) => State | undefined, isNewWay = fal
   if (!state) return false;
   const isLeaving = ['Member', 'Errors'].includes(siteOf(present)) && siteOf(state) === 'NonMember';
   if (isLeaving && session.isLoggedIn()) endSession();
-  const [from, to] = [frontKey(present), frontKey(state)];
+  const { navigator, entry } = frontOf(state);
+  const [from, to] = [frontOf(present).entry.key, entry.key];
   const isReplaced = !isThere(state, from);
-  // Who was led on from a screen and back to it is still at the same thing.
-  if (isNewWay && !isReplaced) beginForm(to);
   const opener = isReplaced ? openers.get(from) : from;
+  if (isNewWay && opener && rowOf(navigator, entry.name).isStep) continueForm(opener, to);
+  // Who was led on from a screen and back to it is still at the same thing.
+  else if (isNewWay && !isReplaced) beginForm(to);
   if (opener && !openers.has(to)) openers.set(to, opener);
   if (state !== present) container!.dispatch({ type: 'RESET', payload: state, target: present.key });
   return true;

@@ -67,16 +67,19 @@ export function useOperation(uuid: string) {
     const release = holdPayment();
     const answer = await requests.acceptRequest(uuid);
     release();
+    const outcome = readPayment(answer, { isPaid: anyAnswer });
+    // Perhaps only the answer got lost.
+    const now = outcome.kind === 'unknown' ? await requests.loadOperation(uuid) : undefined;
     if (login !== session.number) return true;
     screenProps().getAvailableResources();
-    const outcome = readPayment(answer, { isPaid: anyAnswer });
-    if (outcome.kind === 'unknown') showFailure(t('more__payment_unknown'));
-    else if (outcome.kind === 'refused') {
-      const isPoor = answer?.data?.lackOfFunds !== undefined;
-      toastText(isPoor ? 'lack_of_funds' : (REFUSALS.get(outcome.code) ?? 'something_was_wrong'), 'long');
-    } else if (!navigation.isFocused())
-      toast([t('transfers__info__done'), operation?.operationTitle].filter(Boolean).join(': '), 'long');
-    return outcome.kind === 'done';
+    if (outcome.kind === 'done' || now?.operationStatus === 'accepted') {
+      if (!navigation.isFocused())
+        toast([t('transfers__info__done'), operation?.operationTitle].filter(Boolean).join(': '), 'long');
+      return true;
+    }
+    if (outcome.kind === 'unknown') return showFailure(t('more__payment_unknown'), true);
+    const isPoor = answer?.data?.lackOfFunds !== undefined;
+    toastText(isPoor ? 'lack_of_funds' : (REFUSALS.get(outcome.code) ?? 'something_was_wrong'), 'long');
   };
 
   const cancel = async () => {

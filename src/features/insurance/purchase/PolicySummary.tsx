@@ -16,7 +16,7 @@ import { StepPage } from './StepPage';
 
 const SALES = { travel: 'INSURANCE_TRAVEL', life: 'INSURANCE_LIFE' } as const;
 
-function payFor(kind: InsuranceKind, order: Order): void {
+function payFor(kind: InsuranceKind, order: Order, policy: object): void {
   const sale = SALES[kind];
   recordAction(sale, ACTION_SUB_NAMES.INIT_PAYMENT_CLICK);
   openConfirmation('InsuranceTransferConfirmation', {
@@ -29,6 +29,7 @@ function payFor(kind: InsuranceKind, order: Order): void {
       recordAction(sale, ACTION_SUB_NAMES.PAYMENT_CLICK);
       void sendPayment(confirmation, {
         ...policyPayment(kind, order),
+        choice: policy,
         onPaid: () => openFinishing('InsuranceTransferFinishing'),
       });
     },
@@ -61,7 +62,7 @@ export function PolicySummary({
 }: Omit<OfferCard, 'labelValue'> & { kind: InsuranceKind; order: Order }) {
   const price = priceText(order.amount, order.currency);
   return (
-    <StepPage button={{ label: `Zapłać ${price}`, onPress: () => payFor(kind, order) }}>
+    <StepPage button={{ label: `Zapłać ${price}`, onPress: () => payFor(kind, order, card) }}>
       <InsuranceOfferCard
         {...card}
         labelValue={price}

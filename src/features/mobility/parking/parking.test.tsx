@@ -87,7 +87,13 @@ test.each([
   ) as Confirmation;
   const onBought = jest.fn();
   const ticket = { price: 300, duration: 30, theirOwn: 'x' };
-  const outcome = await buyTicket(confirmation, DataSource.use(APINames.MOBILET_PROD), ticket, onBought);
+  const outcome = await buyTicket(
+    confirmation,
+    DataSource.use(APINames.MOBILET_PROD),
+    undefined,
+    ticket,
+    onBought,
+  );
   expect([outcome.kind, onBought.mock.calls]).toEqual([kind, shown]);
   expect(JSON.parse((fetch as jest.Mock).mock.calls[0][1].body)).toEqual({
     parkingTicket: { ...ticket, fee: 0 },

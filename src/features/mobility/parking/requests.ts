@@ -132,12 +132,14 @@ type PurchaseAnswer = { return?: { errorCode?: number; parkingTicket?: { animalB
 export const buyTicket = (
   confirmation: Confirmation,
   client: DataClient,
+  choice: TicketChoice | undefined,
   ticket: CalculatedTicket,
   onBought: (filledBowls?: number) => void,
 ) =>
   sendPayment(confirmation, {
     client: client.name,
     path: '/wallet/parking/buy-parking-ticket',
+    choice,
     body: { parkingTicket: { ...ticket, fee: ticket.fee ?? 0 } },
     isPaid: anyAnswer,
     refusals: { [ALREADY_PARKING.code]: ALREADY_PARKING.text },

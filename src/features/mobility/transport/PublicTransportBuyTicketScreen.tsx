@@ -70,6 +70,8 @@ function Purchase({
   const [line, setLine] = useState('');
   const [params, setParams] = useState<Record<string, string>>({});
   const [isOver, setIsOver] = useState(false);
+  /** It may be bought already. */
+  const [isUnknown, setIsUnknown] = useState(false);
 
   const { carrierId, carrierName } = ticketData;
   const { ticket, seconds, lockTime } = reservation;
@@ -92,11 +94,11 @@ function Purchase({
   useFocus(() => {
     if (!isOver) return;
     navigation.navigate('PublicTransport');
-    showFailure(t('more__ticket_time_over'));
+    showFailure(t(isUnknown ? 'more__payment_unknown' : 'more__ticket_time_over'), isUnknown);
   }, [isOver]);
 
-  const sendData = (confirmation: Confirmation) =>
-    void sendPayment(confirmation, {
+  const sendData = async (confirmation: Confirmation) => {
+    const outcome = await sendPayment(confirmation, {
       client: client.name,
       path: BUY_PATH,
       body: {
@@ -117,6 +119,8 @@ function Purchase({
           },
         ]),
     });
+    if (outcome.kind === 'unknown') setIsUnknown(true);
+  };
 
   const goToPayment = () =>
     openConfirmation('PublicTransportConfirmation', {
@@ -125,7 +129,7 @@ function Purchase({
       title: `${carrierName}: ${fullTicketName(ticket.description)}${quantity === '1' ? '' : ` × ${quantity}`}`,
       recipient: MAKER,
       discountType: DISCOUNT_TYPES.PUBLIC_TRANSPORT,
-      validUntil,
+      validUntil: isUnknown ? undefined : validUntil,
       dataBack: {
         ticketData: {
           ...ticketData,
@@ -134,7 +138,7 @@ function Purchase({
           dataSource: client,
         },
       },
-      sendData,
+      sendData: (confirmation) => void sendData(confirmation),
     });
 
   return (

@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { inCurrency, type Money, readMoney, sumOf } from '#/app/services/money';
-import { toast } from '#/app/services/notices';
+import { dismissToast, toast } from '#/app/services/notices';
 import { useOpening } from '#/app/services/useOpening';
 import { useWork } from '#/app/services/useWork';
 import { handleErrorCodes } from '#/features/transfers';
@@ -65,6 +65,12 @@ function CodeEntry({
   const [acceptedPrice, setAcceptedPrice] = useState<Money>();
   const [isChecking, run] = useWork();
   const isOpen = useRef(false);
+  const notice = useRef(0);
+
+  // It must not stand over what tells of the purchase.
+  useEffect(() => {
+    if (isDisabled) dismissToast(notice.current);
+  }, [isDisabled]);
 
   const forget = () => {
     setDiscountPrice?.(0);
@@ -92,13 +98,15 @@ function CodeEntry({
     const { data } = answer?.data ?? {};
     const price = readMoney(data?.fixed_price);
     if (answer?.status !== 200 || !data?.discount_code_id || price === null) {
-      toast(data?.code ? t('discounts__errors__incorrect') : handleErrorCodes(answer?.data?.code));
+      notice.current = toast(
+        data?.code ? t('discounts__errors__incorrect') : handleErrorCodes(answer?.data?.code),
+      );
       return setCode('');
     }
     setAcceptedPrice(price);
     setDiscountPrice?.(data.fixed_price!);
     setDiscountCodeId?.(data.discount_code_id);
-    toast(`${t('discounts__correct_code')} ${inCurrency(price)}`);
+    notice.current = toast(`${t('discounts__correct_code')} ${inCurrency(price)}`);
   };
 
   const remove = () => {

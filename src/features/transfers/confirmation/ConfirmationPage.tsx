@@ -19,6 +19,7 @@ export function ConfirmationPage({
   label,
   isReady = true,
   hint,
+  trace,
   onConfirm,
   children,
 }: {
@@ -29,6 +30,8 @@ export function ConfirmationPage({
   isReady?: boolean;
   /** What the user must still do. */
   hint?: string;
+  /** Where the user sees whether it is paid, when not in the history of operations. */
+  trace?: { label: string; open: () => void };
   onConfirm: () => void;
   children: ReactNode;
 }) {
@@ -66,7 +69,12 @@ export function ConfirmationPage({
       {children}
       <View style={styles.foot}>
         {error !== '' && <Failure>{error}</Failure>}
-        {isUnknown && <LinkButton label={t('recent')} onPress={() => navigate('MemberRecent')} />}
+        {isUnknown && (
+          <LinkButton
+            label={trace?.label ?? t('recent')}
+            onPress={trace?.open ?? (() => navigate('MemberRecent'))}
+          />
+        )}
         {hint && !mustVerify ? (
           <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>{hint}</Text>
         ) : null}

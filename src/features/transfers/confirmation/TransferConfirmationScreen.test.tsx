@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScreenContext } from '#/app/services/navigation';
+import { useNotices } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
 import { t } from '#/i18n';
 import { makePlace } from '#/test/place';
@@ -9,7 +10,7 @@ import TransferConfirmationScreen from './TransferConfirmationScreen';
 function open(payment: Partial<Payment>) {
   jest.useFakeTimers();
   const sendData = jest.fn();
-  const { place } = makePlace();
+  const { place, focus } = makePlace();
   Object.assign(place.navigation, { state: { key: 'confirmation' } });
   render(
     <ScreenContext value={place}>
@@ -26,7 +27,7 @@ function open(payment: Partial<Payment>) {
   act(() => jest.advanceTimersByTime(1_000));
   const button = screen.getByRole('button', { name: t('confirm') });
   const press = () => act(async () => void fireEvent.press(button));
-  return { sendData, button, press };
+  return { sendData, button, press, focus };
 }
 
 test('a price that has changed since is shown, not taken; then it can be paid', async () => {
@@ -41,6 +42,22 @@ test('a price that has changed since is shown, not taken; then it can be paid', 
   expect(sendData).not.toHaveBeenCalled();
   await press();
   expect(sendData).toHaveBeenCalledTimes(1);
+});
+
+test('who leaves while the price is asked for learns that nothing was paid, and one that nobody can read blocks nothing', async () => {
+  let answer = (_price: string) => {};
+  const prices = [Promise.reject(new Error('no list')), new Promise<string>((resolve) => (answer = resolve))];
+  jest.spyOn(console, 'error').mockImplementation();
+  const { sendData, button, press, focus } = open({ priceNow: () => prices.shift()! });
+  await press();
+  expect(button).toBeEnabled();
+  await press();
+  act(() => focus(false));
+  await act(async () => answer('500.00'));
+  expect(useNotices.getState().toasts.map(({ text }) => text)).toEqual([
+    expect.stringContaining(t('more__price_changed')),
+  ]);
+  expect(sendData).not.toHaveBeenCalled();
 });
 
 test.each([null, undefined, '', Number.NaN, 'null'])("an amount of %j can't be confirmed", async (amount) => {

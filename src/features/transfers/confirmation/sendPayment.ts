@@ -68,6 +68,7 @@ export async function sendPayment<Added extends object, Answer = unknown>(
     client = APINames.LARAVEL_WALLET,
     path,
     body,
+    choice,
     onPaid,
     isPaidElsewhere,
     unknown = 'more__payment_unknown',
@@ -77,6 +78,8 @@ export async function sendPayment<Added extends object, Answer = unknown>(
     path: string;
     /** The confirmation's fields are added to a record; a function makes the whole body of them. */
     body?: Record<string, any> | ((requestBody: Added) => object);
+    /** What the user has chosen, where the request has only the number of a quote for it. */
+    choice?: object;
     /** Opens what follows, such as the finishing screen. */
     onPaid: (body: Answer) => void;
     /** For a service that may take the order and name a page where it is still to be paid: that is never "done". */
@@ -89,7 +92,7 @@ export async function sendPayment<Added extends object, Answer = unknown>(
   const whole = typeof body === 'function' ? body(requestBody) : { ...body, ...requestBody };
   const { form, name } = confirmation;
   const read = (answer?: Response) => readPayment(answer, signs);
-  const outcome = await DataSource.use(client).save(form, path, { name, body: whole, read });
+  const outcome = await DataSource.use(client).save(form, path, { name, choice, body: whole, read });
   switch (outcome.kind) {
     case 'done':
       confirmation.finish(() => onPaid(outcome.body), isPaidElsewhere?.(outcome.body));

@@ -46,6 +46,8 @@ export type Row<Name extends string = string, Child extends string = string> =
       params?: Params;
       /** The parameters that make it another record. "all": any other parameters do. */
       identity?: 'all' | readonly string[];
+      /** A later step of what the user has begun on the screen before: they are one form. */
+      isStep?: true;
     })
   // A mount has no header: the screens within it bring their own.
   | (Shared<Name> & {
@@ -55,6 +57,7 @@ export type Row<Name extends string = string, Child extends string = string> =
       screen?: undefined;
       params?: undefined;
       identity?: undefined;
+      isStep?: undefined;
     });
 
 export interface Table<

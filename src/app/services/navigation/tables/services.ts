@@ -141,11 +141,17 @@ export const serviceTables = {
     MainTalvek: { screen: 'MainTalvekScreen', header: 'verify' },
     CompanyTalvek: { screen: 'CompanyTalvekScreen', title: vouchers, identity: ['uuid'] },
     VoucherCategory: { screen: 'VoucherCategoryScreen', title: vouchers, identity: ['id'] },
-    VoucherLimit: { screen: 'VoucherLimitScreen', title: 'single_order', identity: ['shopData'] },
+    VoucherLimit: {
+      screen: 'VoucherLimitScreen',
+      title: 'single_order',
+      identity: ['shopData'],
+      isStep: true,
+    },
     VoucherLimitAgreements: {
       screen: 'VoucherLimitAgreementsScreen',
       title: 'agreements',
       identity: 'all',
+      isStep: true,
     },
     VoucherLimitSumUp: { screen: 'VoucherLimitSumUpScreen', title: 'summary', identity: 'all' },
     Voucher: { screen: 'VoucherScreen', title: voucher, identity: ['uuid'] },

@@ -59,6 +59,7 @@ export default function EtollBuyTicketScreen({
         void sendPayment(confirmation, {
           client: client.name,
           path: paymentPath(vehicle.id, ticket.id),
+          choice: plan,
           isPaid: anyAnswer,
           onPaid: () => openFinishing('EtollTransferFinishing', { navigateBackTo: 'AllEtoll' }),
         });

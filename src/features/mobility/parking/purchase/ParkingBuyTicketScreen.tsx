@@ -24,8 +24,9 @@ export default function ParkingBuyTicketScreen(given: Omit<ParkingPurchaseState,
   const [state, keep] = useReducer(pick, given);
   const { city, zone, duration }: ParkingPurchaseState = state;
 
-  const quote = useQuote(choiceOf(state), {
-    ask: (choice) => toastUntil('Trwa kalkulacja biletu...', calculateTicket(client, choice)),
+  const choice = choiceOf(state);
+  const quote = useQuote(choice, {
+    ask: (asked) => toastUntil('Trwa kalkulacja biletu...', calculateTicket(client, asked)),
     onRefusal: (message) => toast(message, 'long'),
   });
   const { ticket } = quote;
@@ -47,7 +48,7 @@ export default function ParkingBuyTicketScreen(given: Omit<ParkingPurchaseState,
       discountType: DISCOUNT_TYPES.PARKING,
       sendData: (confirmation) => {
         recordAction('PARKING', ACTION_SUB_NAMES.PAYMENT_CLICK);
-        void buyTicket(confirmation, client, ticket, showTicket);
+        void buyTicket(confirmation, client, choice, ticket, showTicket);
       },
     });
   };

@@ -32,6 +32,12 @@ const OUTCOMES = {
     content: 'activate_voucher_error',
     iconName: 'alarm',
   },
+  unknown: {
+    isSuccess: false,
+    label: 'attention',
+    content: 'more__change_unknown',
+    iconName: 'questionMark',
+  },
   saved: { isSuccess: true, label: 'document_share_success' },
   notSaved: { isSuccess: false, label: 'document_share_failure' },
 } satisfies Record<string, Outcome>;
@@ -73,11 +79,12 @@ export function BoughtPage({
   };
 
   const activate = async () => {
-    const outcome = await activateVoucher(voucher);
+    const end = await activateVoucher(voucher);
+    if (end === 'refused') return OUTCOMES.notActivated;
     // Perhaps only the answer got lost.
-    const now = outcome === 'unknown' ? await fetchVoucher(id) : undefined;
-    const isDone = outcome === 'done' || (now && now.code_status !== voucher.code_status);
-    return isDone ? OUTCOMES.activated : OUTCOMES.notActivated;
+    const now = end === 'unknown' ? await fetchVoucher(id) : undefined;
+    if (end === 'done' || (now && now.code_status !== voucher.code_status)) return OUTCOMES.activated;
+    return OUTCOMES.unknown;
   };
 
   const savePdf = async () => {

@@ -28,6 +28,7 @@ export default function VoucherTransferConfirmationScreen({ data }: { data: Vouc
 
   const paying = usePayment<{ data: VoucherPaymentData }>({
     name: nameOf(summary),
+    linkedOrder: data.transactionUuid,
     sendData: (confirmation) =>
       void sendPayment(confirmation, {
         ...groupedOrderPayment,
