@@ -34,7 +34,7 @@ const limitsOf = (zone: Partial<ParkingSubarea> = {}, ticket?: CalculatedTicket)
         ['Otwarcie strefy', zone.startTime || 'Brak'],
         ['Zamknięcie strefy', zone.endTime || 'Brak'],
       ],
-  [['Prowizja', ticket ? priceText(ticket.fee ?? 0) : '']],
+  [['Prowizja', ticket ? priceText(ticket.fee ?? 0) : '…']],
 ];
 
 const validityOf = ({ validFrom, validTo }: CalculatedTicket) =>
