@@ -18,9 +18,7 @@ export { byNumber, byOffset } from './paging';
 notifyManager.setScheduler((tell) => void Promise.resolve().then(tell));
 
 const client = new QueryClient({
-  defaultOptions: {
-    queries: { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false, networkMode: 'always' },
-  },
+  defaultOptions: { queries: { retry: false, refetchOnWindowFocus: false, refetchOnReconnect: false } },
 });
 export const forgetLists = () => client.clear();
 onSessionEnd(forgetLists);
