@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
-import { loseAnswer } from './answers';
+import { hold, loseAnswer } from './answers';
 import { expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
 import { paid, pressImpatiently, UNKNOWN } from './paying';
@@ -173,7 +173,11 @@ test('every purchase in the web shop ends among the bought vouchers', async ({ p
   await webShop(page).getByRole('link', { name: 'Back to the shop' }).click();
   for (const title of ['Deser lodowy', 'Grota solna']) {
     await order(page, title);
+    const release = await hold(page, '/send-transfer-grouped-orders');
     await button(page, 'Confirm').click();
+    // Who goes back to the shop waits there for the outcome.
+    await button(page, 'Go back').click();
+    release();
     await leaveResult(page);
     await expect(button(page, new RegExp(`^${title}.*Bought`))).toBeVisible();
     await button(page, 'More options').click();

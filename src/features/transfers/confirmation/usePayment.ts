@@ -24,6 +24,7 @@ export function usePayment<Added extends object>({
   sendData,
   name,
   staysOpen = false,
+  order,
   linkedOrder,
 }: {
   sendData: (confirmation: Confirmation<Added>) => void;
@@ -31,7 +32,9 @@ export function usePayment<Added extends object>({
   name: string;
   /** After a success it stays, locked, under the sheet that tells of it and leads on. */
   staysOpen?: boolean;
-  /** No form has led here, but a link or a partner's page that asks to pay this. */
+  /** The number of what is paid, where the screen before asks for one order after another. */
+  order?: string;
+  /** The same where that screen isn't to wait: a link may have met any, and a partner's page goes on by itself. */
   linkedOrder?: string;
 }) {
   const navigation = useNavigation();
@@ -72,7 +75,7 @@ export function usePayment<Added extends object>({
     change({ error: '', isWaiting: true, isLocked: true });
     sendData({
       requestBody,
-      form: formOf(opener),
+      form: formOf(order ?? opener),
       name,
       setError: now((message) => {
         change(message ? { error: message, isWaiting: false } : { error: '' });

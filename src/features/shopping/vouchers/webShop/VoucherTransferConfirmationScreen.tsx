@@ -28,7 +28,7 @@ export default function VoucherTransferConfirmationScreen({ data }: { data: Vouc
 
   const paying = usePayment<{ data: VoucherPaymentData }>({
     name: nameOf(summary),
-    linkedOrder: data.transactionUuid,
+    order: data.transactionUuid,
     sendData: (confirmation) =>
       void sendPayment(confirmation, {
         ...groupedOrderPayment,
