@@ -21,6 +21,8 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     locale: 'en-GB',
     timezoneId: 'Europe/Warsaw',
+    // Journeys about movement ask for it.
+    contextOptions: { reducedMotion: 'reduce' },
     launchOptions: { executablePath: findBrowser(), args: THRIFTY },
     // Recording every run takes as long as the run: `--trace on` does it where it is wanted.
     screenshot: 'only-on-failure',

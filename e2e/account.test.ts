@@ -3,8 +3,6 @@ import { expectScreen, inApp, open, skipTour } from './app';
 import { codeFor, expectHome, logIn, newNumber, newUser, spaced, typePin } from './login';
 import { paid, pressImpatiently } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const see = (page: Page, text: string) =>

@@ -1,6 +1,9 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import { SEEN_TOURS } from '#/test/sights/visit';
 
+/** For journeys about movement: in the others the system asks for less of it. */
+export const IN_MOTION = { contextOptions: { reducedMotion: 'no-preference' } } as const;
+
 /** Runs a function with the insides of the app, which builds for tests hand out. It sees nothing else of the test. */
 export const inApp = <Result, Given = undefined>(
   page: Page,

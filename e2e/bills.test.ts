@@ -8,7 +8,6 @@ import { newUser, openWallet } from './login';
 import { paid, pressImpatiently } from './paying';
 
 test.use({
-  contextOptions: { reducedMotion: 'reduce' },
   launchOptions: {
     executablePath: findBrowser(),
     args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],

@@ -2,8 +2,6 @@ import { expect, type Page, test } from '@playwright/test';
 import { open } from './app';
 import { newAccount, openWallet } from './login';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
 
 async function openShops(page: Page, facts?: Parameters<typeof newAccount>[1]) {

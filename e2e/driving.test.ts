@@ -4,7 +4,7 @@ import { addCar, addVehicle, choose, chooseRoute, press } from './driving';
 import { newUser, openWallet } from './login';
 import { agree, paid } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' }, timezoneId: 'Europe/Warsaw' });
+test.use({ timezoneId: 'Europe/Warsaw' });
 
 async function enter(page: Page) {
   const user = await newUser(page.request, { balance: 100 });

@@ -4,8 +4,6 @@ import { expectScreen, inApp, open, swipe } from './app';
 import { newUser, openWallet, spaced } from './login';
 import { agree, paid, pressImpatiently } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
 const text = (page: Page, words: string | RegExp) => page.getByText(words).filter({ visible: true });
 const seen = (page: Page, words: string | RegExp) => expect(text(page, words).first()).toBeVisible();

@@ -1,4 +1,7 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
+import { IN_MOTION } from './app';
+
+test.use(IN_MOTION);
 
 /** What a field holds, with its caret as "|". */
 const text = (field: Locator) =>

@@ -4,7 +4,7 @@ import { expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
 import { agree, paid, pressImpatiently } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' }, timezoneId: 'Europe/Warsaw' });
+test.use({ timezoneId: 'Europe/Warsaw' });
 
 const FROM_WALLET = { 'module:paypal_games': '0' };
 const GAME = { productId: 2, screenTitle: 'Miecz & Marchewka' };

@@ -4,7 +4,7 @@ import { addCar, choose, press } from './driving';
 import { enterNumber, newUser, openWallet, typePin } from './login';
 import { agree, follow, paid } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' }, permissions: ['clipboard-read', 'clipboard-write'] });
+test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 
 const shown = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();

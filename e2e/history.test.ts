@@ -5,8 +5,6 @@ import { expectScreen, inApp, open, swipe } from './app';
 import { newUser, openWallet } from './login';
 import { paid, pressImpatiently } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 type User = Awaited<ReturnType<typeof newUser>>;
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });

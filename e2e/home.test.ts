@@ -1,9 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { change, hold } from './answers';
-import { expectScreen, inApp, middleOf, open, shownScreen, skipTour } from './app';
+import { expectScreen, IN_MOTION, inApp, middleOf, open, shownScreen, skipTour } from './app';
 import { logIn, newAccount } from './login';
-
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -199,7 +197,7 @@ test('a new user is told why the check can not begin, and sees it when they are 
 });
 
 test.describe('in motion', () => {
-  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+  test.use(IN_MOTION);
 
   test('the spending is drawn around the balance, whatever arrives on its way', async ({ page }) => {
     await change(page, '/wallet/expenses/show', () => ({

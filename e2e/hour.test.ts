@@ -13,8 +13,6 @@ const test = base.extend({
     { scope: 'worker' },
   ],
 });
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 test('an hour with a hundred visits to the home screen leaves nothing behind', async ({ page }) => {
   test.setTimeout(120_000);
   await skipTour(page);

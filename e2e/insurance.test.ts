@@ -6,8 +6,6 @@ import { askForTrip, box, consent, field, HOLDER, NEXT_YEAR, pickTrip } from './
 import { logIn, newUser, openWallet } from './login';
 import { agree, paid, pressImpatiently } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const PATH = '/wallet/insurance/tueuropa';
 const UNAVAILABLE = 'Usługa jest chwilowo niedostępna. Spróbuj ponownie później.';
 

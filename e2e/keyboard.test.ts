@@ -1,8 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { expectHome, keyInPin, newAccount, newNumber, typeCode } from './login';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 /** Goes from stop to stop until the wanted thing has the focus; the first stop must be in the screen in front. */
 async function tabTo(page: Page, role: Parameters<Page['getByRole']>[0], name: string | RegExp) {
   const wanted = page.getByRole(role, { name }).last();

@@ -5,7 +5,7 @@ import { box, consent, field, HOLDER, pickTrip } from './insuring';
 import { expectHome, logIn, newUser, typePin } from './login';
 import { found, type Trace, watch } from './traces';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' }, actionTimeout: 15_000 });
+test.use({ actionTimeout: 15_000 });
 
 /** What the first user types. Nothing else in the wallet reads like any of it. */
 const TYPED = {

@@ -6,8 +6,6 @@ import { expectHome, newUser, openWallet, spaced, typePin } from './login';
 
 // Each fills in whole applications and waits for the lender.
 test.describe.configure({ timeout: 90_000 });
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const KNOWN = {
   pesel: '44051401359',
   identityCard: 'ABC123456',

@@ -4,8 +4,6 @@ import { inApp, open, skipTicketNotice, skipTour, turnAway } from './app';
 import { enterNumber, expectHome, logIn, newAccount, openWallet, typePin } from './login';
 import { follow } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 /** The name of the screen in front, with what it was opened with. */
 const shown = (page: Page) =>
   inApp(page, ({ activeRoute }) => {

@@ -5,8 +5,6 @@ import { newUser, openWallet } from './login';
 import { addressParcel, mapOf, pickLocker, SENDER, startParcel } from './parcels';
 import { agree, paid, pressImpatiently } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 async function enter(page: Page) {
   const user = await newUser(page.request, { ...SENDER, balance: 100 });
   await openWallet(page, user.number);

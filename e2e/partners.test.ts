@@ -4,8 +4,6 @@ import { balance, expectScreen, inApp, open, shownScreen } from './app';
 import { newUser, openWallet } from './login';
 import { paid } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const FRAME = 'iframe[title="ProfiAuto"], iframe[title="Exchange office"]';
 const site = (page: Page) => page.frameLocator(FRAME);
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();

@@ -4,8 +4,6 @@ import { balance, expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
 import { paid, pressImpatiently, send, UNKNOWN } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const ACCEPT = '/accept-transfer-request-to-user-with-app';
 const REJECT = '/reject-transfer-request-to-user-with-app';
 const SHOW = '/user-operations/show';

@@ -6,8 +6,6 @@ import { expectHome, newUser } from './login';
 import { agreeToAny, EARLIER, paid, pressImpatiently, pressTwice, UNKNOWN } from './paying';
 import type { Sale } from './sale';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const FOLDER = join(__dirname, 'sales');
 const SALES = readdirSync(FOLDER).flatMap((file): Sale[] => require(join(FOLDER, file)).sales);
 

@@ -3,8 +3,6 @@ import spanish from '../src/i18n/dictionaries/es.json';
 import { inApp, open, skipTour, turnAway } from './app';
 import { enterNumber, expectHome, logIn, newAccount, newNumber, typeCode, typePin } from './login';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const phoneField = (page: Page) => page.getByRole('textbox', { name: 'Enter your phone number' });
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 

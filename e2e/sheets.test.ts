@@ -1,5 +1,7 @@
 import { expect, test } from '@playwright/test';
-import { middleOf } from './app';
+import { IN_MOTION, middleOf } from './app';
+
+test.use(IN_MOTION);
 
 test('a sheet keeps the keyboard, closes by Escape and drag, and acts once it has gone', async ({ page }) => {
   await page.goto('/?kit=sheets');

@@ -6,7 +6,7 @@ import { newUser, openWallet } from './login';
 import { EARLIER } from './paying';
 import { button, expectBought, findOffer } from './vouchers';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' }, permissions: ['clipboard-read', 'clipboard-write'] });
+test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 
 async function openPanel(page: Page) {
   const { number, uuid } = await newUser(page.request);

@@ -11,8 +11,6 @@ import {
   typePin,
 } from './login';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
 /** Answers a service's path as the test wants, as often as there are answers; then the operator answers. */

@@ -1,5 +1,7 @@
 import { expect, test } from '@playwright/test';
-import { middleOf } from './app';
+import { IN_MOTION, middleOf } from './app';
+
+test.use(IN_MOTION);
 
 test('slides fill the height they are given, and a long step can be scrolled to its end', async ({
   page,

@@ -3,8 +3,6 @@ import { balance, expectScreen, inApp, open, skipTicketNotice, skipTour } from '
 import { logIn, newAccount } from './login';
 import { follow } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** A new account with 100 PLN, on the screen that tops it up. */

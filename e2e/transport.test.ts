@@ -4,8 +4,6 @@ import { expectScreen, open, skipTicketNotice } from './app';
 import { newUser, openWallet, spaced } from './login';
 import { paid, UNKNOWN } from './paying';
 
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 const seen = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();

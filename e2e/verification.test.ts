@@ -20,7 +20,6 @@ const PICTURE = readFileSync('src/assets/images/icon.png');
 const TAKEN_PESEL = '90051412343';
 
 test.use({
-  contextOptions: { reducedMotion: 'reduce' },
   actionTimeout: 15_000,
   // A camera that shows a test picture and is always allowed.
   launchOptions: {

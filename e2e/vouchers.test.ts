@@ -8,7 +8,7 @@ import { paid, pressImpatiently, UNKNOWN } from './paying';
 import { button, findOffer, order, switchWebShopOn, webShop } from './vouchers';
 
 // The thinnest bars need a phone's dense screen.
-test.use({ contextOptions: { reducedMotion: 'reduce' }, deviceScaleFactor: 2 });
+test.use({ deviceScaleFactor: 2 });
 
 // The reader comes with the camera's package, and would fetch its code from the network.
 const wasmBinary = new Uint8Array(readFileSync(require.resolve('zxing-wasm/reader/zxing_reader.wasm')))

@@ -3,7 +3,6 @@ import { expect, test } from '@playwright/test';
 test('a picture is enlarged by fingers and by buttons, and moved no further than its edge', async ({
   page,
 }) => {
-  await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.goto('/?kit=pictures');
   await expect(page.getByText("This picture can't be shown")).toBeVisible();
   const picture = page.getByRole('img', { name: 'A balloon' });

@@ -4,7 +4,7 @@ import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
 import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
-import { font, usePalette } from '#/ui/theme';
+import { fittingSize, font, usePalette } from '#/ui/theme';
 
 /** The action behind a row that was slid aside. */
 export function SwipeRowAction({
@@ -51,11 +51,14 @@ export function SwipeRowAction({
   );
 }
 
+/** Of the block, on a small phone. */
+const NARROWEST = 44;
+
 /** The same in all rows of a list, whichever record they get. */
 const Face = memo(({ icon, label, color }: { icon?: GlyphName; label: string; color: string }) => (
   <>
     {icon && <Glyph name={icon} size={18} color={color} />}
-    <Text numberOfLines={1} style={[font(10), { color }]}>
+    <Text numberOfLines={2} style={[font(fittingSize(label, 10, NARROWEST)), styles.label, { color }]}>
       {label}
     </Text>
   </>
@@ -63,5 +66,6 @@ const Face = memo(({ icon, label, color }: { icon?: GlyphName; label: string; co
 
 const styles = StyleSheet.create({
   strip: { width: '100%', height: 70, alignItems: 'flex-end', justifyContent: 'center', paddingEnd: 10 },
+  label: { lineHeight: 12, textAlign: 'center' },
   block: { width: '14%', height: '70%', borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
 });
