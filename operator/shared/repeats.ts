@@ -17,10 +17,12 @@ interface Answer {
 
 /** The services' ways of saying no with status 200. */
 function isRefusal(text: string): boolean {
-  const { lackOfFunds, status, sent, seted, return: returned } = JSON.parse(text) ?? {};
+  const { lackOfFunds, code, status, sent, seted, return: returned } = JSON.parse(text) ?? {};
   // Payment operators have a word of their own, such as "dotpayError".
   const isError = /error$/i.test(status);
-  return lackOfFunds !== undefined || isError || [sent, seted, returned?.positive].includes(false);
+  return (
+    lackOfFunds !== undefined || Boolean(code) || isError || [sent, seted, returned?.positive].includes(false)
+  );
 }
 
 /**
