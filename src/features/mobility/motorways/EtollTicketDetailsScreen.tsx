@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { polishTime } from '#/app/services/dates';
 import { useNavigation } from '#/app/services/navigation';
-import { showUnknown, toastText } from '#/app/services/notices';
+import { toastText } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { InfoCard } from '#/ui/cards/InfoCard';
@@ -56,23 +57,23 @@ function Refund({ ticket, vehicleId }: { ticket: EtollTicket; vehicleId: number 
   const navigation = useNavigation();
   const client = useTollClient();
   const [isAsking, setIsAsking] = useState(false);
-  const [isBusy, setIsBusy] = useState(false);
+  const [isBusy, save] = useSave();
   const [result, setResult] = useState<'success' | 'failure'>('failure');
   const [isTelling, setIsTelling] = useState(false);
 
-  const refund = async () => {
-    setIsBusy(true);
-    const isDone = await refundTicket(client, vehicleId, ticket.id);
-    screenProps().getAvailableResources();
-    if (isDone === undefined) {
-      setIsBusy(false);
-      return showUnknown();
-    }
-    const outcome = isDone ? 'success' : 'failure';
+  const tell = (outcome: typeof result) => {
     // Who has left meanwhile hears it too.
     if (!navigation.isFocused()) toastText(`etoll__refund__${outcome}__label`, 'long');
     setResult(outcome);
     setIsTelling(true);
+  };
+  const refund = async () => {
+    await save(
+      (form) => refundTicket(form, client, vehicleId, ticket.id),
+      () => tell('success'),
+      () => tell('failure'),
+    );
+    screenProps().getAvailableResources();
   };
 
   return (

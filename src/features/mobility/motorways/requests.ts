@@ -102,14 +102,8 @@ export async function computeTicket(
   if (status === 400 || status === 422) return { refusal: t('something_was_wrong') };
 }
 
-/** Whether it was refunded; nothing when nobody knows. Sent again with the same key it gets the same answer. */
-export async function refundTicket(
-  client: DataClient,
-  vehicleId: number,
-  ticketId: number,
-): Promise<boolean | undefined> {
-  const path = `${ticketsPath(vehicleId)}/${ticketId}/refund`;
-  const { status } = (await client.post(path, { statusOnly: true })) ?? {};
-  if (status === 200) return true;
-  if (status === 400 || status === 422) return false;
-}
+export const refundTicket = (form: Form, client: DataClient, vehicleId: number, ticketId: number) =>
+  client.save(form, `${ticketsPath(vehicleId)}/${ticketId}/refund`, {
+    name: t('etoll__ticket_refund'),
+    statusOnly: true,
+  });
