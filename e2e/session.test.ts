@@ -149,9 +149,7 @@ test('texts that got lost on the way are fetched again', async ({ page }) => {
   await expect(page.getByText('Choose a country')).toBeVisible();
 });
 
-test('a start fetches the texts of its own language and the Polish ones, and no others', async ({
-  browser,
-}) => {
+test('a start fetches the texts of its own language and no others', async ({ browser }) => {
   const page = await (await browser.newContext({ locale: 'es-MX' })).newPage();
   const fetched = new Set<string>();
   page.on('request', (request) => {
@@ -160,7 +158,7 @@ test('a start fetches the texts of its own language and the Polish ones, and no 
   });
   await page.goto('/');
   await expect(page.getByText(spanish.choose_a_country)).toBeVisible();
-  expect([...fetched].sort()).toEqual(['es', 'pl']);
+  expect([...fetched]).toEqual(['es']);
   await page.context().close();
 });
 

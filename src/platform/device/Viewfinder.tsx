@@ -3,6 +3,7 @@ import { File } from 'expo-file-system';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { watchAppState } from './appState';
+import { smaller } from './photo';
 import type { PickedFile } from './pickers';
 
 export type Facing = 'back' | 'front';
@@ -32,9 +33,8 @@ export function Viewfinder({ ref, facing, onState }: ViewfinderProps) {
 
   useImperativeHandle(ref, () => ({
     async takePhoto() {
-      // Its size is the camera's, but it is half as heavy as at 0.8, and a document can still be read.
-      const { uri } = await camera.current!.takePictureAsync({ quality: 0.5 });
-      return { uri, name: 'photo.jpg', type: 'image/jpeg', size: new File(uri).size };
+      const { uri, ...sides } = await camera.current!.takePictureAsync({ quality: 0.8 });
+      return smaller({ uri, name: 'photo.jpg', type: 'image/jpeg', size: new File(uri).size }, sides);
     },
   }));
 

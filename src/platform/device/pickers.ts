@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { File } from 'expo-file-system';
 import { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import type { SavedFile } from '../storage/files';
+import { smaller } from './photo';
 
 /** A file of the user's. It can be shown by its `uri`, and stand as it is in the body of a request. */
 export interface PickedFile extends SavedFile {
@@ -16,12 +17,15 @@ export async function pickPictures(_types: string[], nameless = 'photo.jpg'): Pr
     // An iPhone then gives a JPEG instead of its own format.
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   });
-  return (assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => ({
-    uri,
-    name: fileName ?? nameless,
-    type: mimeType ?? 'image/jpeg',
-    size: fileSize ?? new File(uri).size,
-  }));
+  const pictures = (assets ?? []).map(({ uri, fileName, mimeType, fileSize, ...sides }) => {
+    const [name, type, size] = [
+      fileName ?? nameless,
+      mimeType ?? 'image/jpeg',
+      fileSize ?? new File(uri).size,
+    ];
+    return smaller({ uri, name, type, size }, sides);
+  });
+  return Promise.all(pictures);
 }
 
 export async function pickFiles(types: string[], multiple: boolean): Promise<PickedFile[]> {

@@ -4,7 +4,9 @@ import { Directory, Paths } from 'expo-file-system';
 export const fetchedFiles = new Directory(Paths.cache, 'fetched');
 
 /** Where cameras and pickers put their copies of the user's photos and files. */
-const COPIES = ['Camera', 'ImagePicker', 'DocumentPicker'].map((name) => new Directory(Paths.cache, name));
+const COPIES = ['Camera', 'ImagePicker', 'ImageManipulator', 'DocumentPicker'].map(
+  (name) => new Directory(Paths.cache, name),
+);
 
 /** Android's web view leaves what was photographed for a page, such as an identity card, in the shared storage. */
 const [, owner, app] = /^file:\/\/\/data\/user\/(\d+)\/([\w.]+)\//.exec(Paths.document.uri) ?? [];
