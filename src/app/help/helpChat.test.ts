@@ -28,3 +28,14 @@ test.each([
   expect(await sendToHelpChat('Help!')).toBe(hasArrived);
   expect(useNotices.getState().failure === null).toBe(hasArrived);
 });
+
+test('a message whose answer got lost is sent again as the same one', async () => {
+  jest.mocked(fetch).mockRejectedValue(new Error('The connection was lost'));
+  await sendToHelpChat('Help!');
+  await sendToHelpChat('Help!');
+  const keys = jest
+    .mocked(fetch)
+    .mock.calls.filter(([address]) => String(address).endsWith('/store'))
+    .map(([, request]) => (request!.headers as Record<string, string>)['Idempotency-Key']);
+  expect(keys.slice(-2)).toEqual([keys.at(-1), keys.at(-1)]);
+});

@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
+import { outcomeOf, type Reading } from '../services/changes';
 import { clock } from '../services/clock';
-import { APINames, DataSource, serviceHeaders } from '../services/dataSource';
+import { APINames, DataSource, type Response, serviceHeaders } from '../services/dataSource';
 import { onSessionEnd } from '../services/endSession';
-import { showFailure } from '../services/notices';
+import { beginForm, formOf } from '../services/forms';
+import { tellEnd } from '../services/notices';
 import { screenProps, useScreenProps } from '../services/screenProps';
 import { session } from '../services/session';
 
@@ -29,52 +31,64 @@ const desk = DataSource.use(APINames.HELP_CHAT);
 /** The name that the help desk gives to somebody who isn't logged in. */
 let visitor: string | undefined;
 
-async function ask(way: 'read' | 'post', body: object, onLost?: () => void): Promise<boolean> {
-  // Users sign for themselves, so nobody reads the talk of another.
-  const isUser = session.credentials() !== null;
-  const response = await desk[way]<Answer>(
-    `/messages/${way === 'read' ? 'index' : 'store'}`,
-    {
-      body: isUser ? body : { ...body, visitor },
-      headers: isUser ? undefined : serviceHeaders(),
-      fromPress: Boolean(onLost),
-    },
-    onLost && { onError: onLost },
-  );
-  if (response?.status !== 200 || isUser !== (session.credentials() !== null)) return false;
-  const { messages, unread, visitor: name } = response.data?.data ?? {};
-  // The help button stands above every screen: without a list it would take the whole app along.
-  if (!Array.isArray(messages)) return false;
+/** Users sign for themselves, so nobody reads the talk of another. */
+const signed = (body: object) =>
+  session.credentials() ? { body } : { body: { ...body, visitor }, headers: serviceHeaders() };
+
+/** The help button stands above every screen: without a list it would take the whole app along. */
+const hasTalk = (answer?: Answer | null) => Array.isArray(answer?.data?.messages);
+
+function take(answer: Answer): void {
+  const { messages, unread, visitor: name } = answer.data!;
   visitor = name ?? visitor;
-  useHelpChat.setState({ messages });
+  useHelpChat.setState({ messages: messages! });
   screenProps().setState({ unreadChats: unread ?? 0 });
-  return true;
 }
 
-const refreshHelpChat = () => void ask('read', { isOpen: useHelpChat.getState().isOpen });
+async function refreshHelpChat(): Promise<void> {
+  const { login, isOpen } = useHelpChat.getState();
+  const answer = await desk.read<Answer>('/messages/index', signed({ isOpen }));
+  const isOutdated = login !== useHelpChat.getState().login;
+  if (answer?.status === 200 && hasTalk(answer.data) && !isOutdated) take(answer.data);
+}
+
+const TALK = 'helpChat';
+
+const readSent = (answer?: Response<Answer>): Reading<Answer> =>
+  answer?.status === 200 && !hasTalk(answer.data) ? { kind: 'unknown' } : outcomeOf(answer);
 
 /** Tells whether the message has arrived. */
 export async function sendToHelpChat(text: string): Promise<boolean> {
   const { messages, login } = useHelpChat.getState();
-  let isLost = false;
-  const hasAnswer = await ask('post', { text }, () => {
-    isLost = true;
+  const outcome = await desk.save(formOf(TALK), '/messages/store', {
+    ...signed({ text }),
+    name: text,
+    // Also when the one before has arrived after all.
+    corrects: true,
+    read: readSent,
   });
-  if (!isLost) return hasAnswer;
-
-  // Perhaps only the answer got lost: then the talk has the message, and nobody should send it twice.
-  await ask('read', { isOpen: true });
-  const now = useHelpChat.getState();
-  if (now.login !== login) return false;
-  const isNew = ({ id }: ChatMessage) => !messages.some((known) => known.id === id);
-  if (now.messages.some((one) => one.isMine && one.text === text && isNew(one))) return true;
-  showFailure();
+  if (outcome.kind === 'done') {
+    take(outcome.body);
+    return true;
+  }
+  if (outcome.kind === 'unknown') {
+    // Perhaps only the answer got lost: then the talk has the message.
+    await refreshHelpChat();
+    const now = useHelpChat.getState();
+    if (now.login !== login) return false;
+    const isNew = ({ id }: ChatMessage) => !messages.some((known) => known.id === id);
+    if (now.messages.some((one) => one.isMine && one.text === text && isNew(one))) {
+      beginForm(TALK);
+      return true;
+    }
+  }
+  tellEnd(outcome);
   return false;
 }
 
 export function openHelpChat(): void {
   useHelpChat.setState({ isOpen: true });
-  refreshHelpChat();
+  void refreshHelpChat();
 }
 
 export const closeHelpChat = () => useHelpChat.setState({ isOpen: false });
@@ -89,11 +103,11 @@ export function useNewAnswers(): void {
   // It arrives with the user's record: they may have talked on another day.
   const status = useScreenProps((props) => props.status);
   useEffect(() => {
-    if (status) refreshHelpChat();
+    if (status) void refreshHelpChat();
   }, [status]);
   useEffect(() => {
     if (!isActive || !hasTalked) return;
-    return clock.every(isOpen ? REFRESH.open : REFRESH.closed, refreshHelpChat);
+    return clock.every(isOpen ? REFRESH.open : REFRESH.closed, () => void refreshHelpChat());
   }, [isActive, hasTalked, isOpen]);
 }
 

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import type { Form, Outcome, Refused } from '#/app/services/changes';
-import { useNavigation } from '#/app/services/navigation';
-import { toast } from '#/app/services/notices';
 import { useSave } from '#/app/services/useSave';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import type { SheetProps } from '#/ui/sheets/BottomSheetModal';
@@ -22,16 +20,15 @@ export function SaveButton<Body>({
   /** The sheet that says so when it is done. Without one, `onSaved` follows at once and shows it. */
   success?: Pick<SheetProps, 'iconName' | 'content'> & { label: string };
   onSaved: (body: Body) => void;
-  onRefused?: (refused: Refused) => void;
+  onRefused?: (refused: Refused) => unknown;
 }) {
-  const { isFocused } = useNavigation();
   const [isBusy, send] = useSave();
   const [saved, setSaved] = useState<{ body: Body; isTold: boolean }>();
 
   const onDone = (body: Body) => {
     if (!success) return onSaved(body);
-    if (!isFocused()) toast(success.label, 'long');
     setSaved({ body, isTold: false });
+    return success.label;
   };
 
   return (

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Common } from '#/app/services/common';
-import { showUnknown } from '#/app/services/notices';
-import { useWork } from '#/app/services/useWork';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -10,9 +9,10 @@ import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { LiveText } from '#/ui/LiveText';
 import { InfoModal } from '#/ui/sheets/InfoModal';
 import { font, usePalette } from '#/ui/theme';
-import { activateCard } from './requests';
+import { activateCard, whyNotActivated } from './requests';
 
 const LENGTH = 16;
+const REPORTED = 'Karta została zgłoszona do aktywacji';
 
 /** A plastic card is activated by the number that stands on it. */
 export default function CreditCardActivateScreen() {
@@ -20,21 +20,27 @@ export default function CreditCardActivateScreen() {
   const { amount } = usePalette();
   const [number, setNumber] = useState('');
   const [warning, setWarning] = useState('');
-  const [isSending, run] = useWork();
+  const [isSending, save] = useSave();
   const [isDone, setIsDone] = useState(false);
   const isComplete = number.length === LENGTH;
 
-  const activate = () =>
-    run(async () => {
-      if (!isComplete) return;
-      Keyboard.dismiss();
-      setWarning('');
-      const { outcome, warning: reason } = await activateCard(number);
-      if (outcome === 'done') setIsDone(true);
-      else if (outcome === 'unknown') showUnknown();
-      else setWarning(reason ?? t('something_was_wrong'));
-      return outcome;
-    });
+  const activate = () => {
+    if (!isComplete) return;
+    Keyboard.dismiss();
+    setWarning('');
+    void save(
+      (form) => activateCard(form, number),
+      () => {
+        setIsDone(true);
+        return REPORTED;
+      },
+      (refused) => {
+        const reason = whyNotActivated(refused);
+        setWarning(reason);
+        return reason;
+      },
+    );
+  };
 
   return (
     <FormPage>
@@ -54,7 +60,7 @@ export default function CreditCardActivateScreen() {
         </LiveText>
       ) : null}
       <ButtonNext label={t('activate')} disabled={!isComplete} isLoading={isSending} onPress={activate} />
-      <InfoModal isVisible={isDone} setIsVisible={setIsDone} content="Karta została zgłoszona do aktywacji" />
+      <InfoModal isVisible={isDone} setIsVisible={setIsDone} content={REPORTED} />
     </FormPage>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Common } from '#/app/services/common';
 import { navigate } from '#/app/services/navigation';
-import { useWork } from '#/app/services/useWork';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -17,22 +17,28 @@ const LENGTH = 4;
 export default function CreditCardPinScreen({ cardId, type = 'pin' }: { cardId: CardId; type?: Code }) {
   const t = useText();
   const [code, setCode] = useState('');
-  const [isSending, run] = useWork();
+  const [isSending, save] = useSave();
   const [result, setResult] = useState({ isVisible: false, isSuccess: false });
   const isValid = code.length === LENGTH;
 
-  const send = () =>
-    run(async () => {
-      if (!isValid) return;
-      Keyboard.dismiss();
-      const answer = await changeCode(cardId, type, code, () => {
+  const textOf = (isSuccess: boolean) =>
+    t(isSuccess ? `${type}_change__success` : `the_new_${type}_is_incorrect`);
+  const tell = (isSuccess: boolean) => {
+    setResult({ isVisible: true, isSuccess });
+    return textOf(isSuccess);
+  };
+  const send = () => {
+    if (!isValid) return;
+    Keyboard.dismiss();
+    void save(
+      (form) => changeCode(form, cardId, type, code),
+      () => tell(true),
+      () => {
         setCode('');
-        setResult({ isVisible: true, isSuccess: false });
-      });
-      if (answer?.status !== 200) return;
-      setResult({ isVisible: true, isSuccess: true });
-      return 'done';
-    });
+        return tell(false);
+      },
+    );
+  };
 
   return (
     <FormPage>
@@ -57,7 +63,7 @@ export default function CreditCardPinScreen({ cardId, type = 'pin' }: { cardId: 
       <InfoModal
         {...result}
         setIsVisible={(isVisible) => setResult({ ...result, isVisible })}
-        content={t(result.isSuccess ? `${type}_change__success` : `the_new_${type}_is_incorrect`)}
+        content={textOf(result.isSuccess)}
         onConfirm={() => result.isSuccess && navigate('CreditCard')}
       />
     </FormPage>

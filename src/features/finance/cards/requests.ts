@@ -1,7 +1,8 @@
-import { outcomeOf } from '#/app/services/changes';
+import { type Form, outcomeOf, type Refused } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { usePagedList } from '#/app/services/pagedList';
 import { listIn } from '#/app/services/rows';
+import { t } from '#/i18n';
 import type { CardId, Code, PaymentCard } from './card';
 
 const wallet = () => DataSource.use(APINames.LARAVEL_WALLET);
@@ -34,12 +35,13 @@ export async function changeCard(cardId: CardId, change: CardChange) {
 }
 
 /** The ePIN goes in the field `pin` too. */
-export const changeCode = (cardId: CardId, code: Code, pin: string, onRefused: () => void) =>
-  wallet().post(
-    `/wallet/rozozedo/card/update-${code}`,
-    { body: { cardId, pin }, statusOnly: true, fromPress: true },
-    { onStatus400: onRefused },
-  );
+export const changeCode = (form: Form, cardId: CardId, code: Code, pin: string) =>
+  wallet().save(form, `/wallet/rozozedo/card/update-${code}`, {
+    corrects: true,
+    name: t(`new_${code}`),
+    body: { cardId, pin },
+    statusOnly: true,
+  });
 
 export const CARD_ORDER = '/wallet/rozozedo/card/store-with-plan';
 
@@ -49,21 +51,17 @@ const ACTIVATION_REFUSALS = [
   [404, 'Card not exist', 'Błędny numer karty'],
 ] as const;
 
-/** A refusal has a warning where the bank has given a reason that we know. */
-export async function activateCard(number: string) {
-  const answer = await DataSource.use(APINames.M_BANK).post<{ error?: unknown } | undefined>(
-    '/cards/activate',
-    {
-      body: { card_number: number },
-      statusOnly: true,
-    },
-  );
-  const outcome = outcomeOf(answer);
-  const reason = String(answer?.data?.error);
-  const known = ACTIVATION_REFUSALS.find(
-    ([status, text]) => status === answer?.status && reason.includes(text),
-  );
-  return { outcome: outcome.kind, warning: known?.[2] };
+export const activateCard = (form: Form, number: string) =>
+  DataSource.use(APINames.M_BANK).save(form, '/cards/activate', {
+    name: number,
+    body: { card_number: number },
+    statusOnly: true,
+  });
+
+export function whyNotActivated({ status, body }: Refused): string {
+  const reason = String(body.error);
+  const known = ACTIVATION_REFUSALS.find(([code, text]) => code === status && reason.includes(text));
+  return known?.[2] ?? t('something_was_wrong');
 }
 
 export interface CardTransaction {

@@ -257,14 +257,9 @@ export const saveAddress = (
     body: { clientShopUuid, ...address },
   });
 
-async function isDone(path: string, body: object): Promise<boolean> {
-  const answer = await talvek().post(
-    path,
-    { body, statusOnly: true, fromPress: true },
-    { onStatus400: () => {} },
-  );
-  return answer?.status === 200;
-}
+/** The user is told when it isn't. */
+const isDone = async (path: string, body: object): Promise<boolean> =>
+  (await talvek().post(path, { body, statusOnly: true, fromPress: true }))?.status === 200;
 
 export const deleteAddress = (clientShopUuid: string, id: RedeemAddress['id']) =>
   isDone(`${LBL}/addresses/delete`, { clientShopUuid, id });

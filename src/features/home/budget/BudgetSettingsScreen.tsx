@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type Money, shortMoneyText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { InfoCard } from '#/ui/cards/InfoCard';
@@ -18,20 +19,19 @@ export default function BudgetSettingsScreen({ budgetAmount, data }: { budgetAmo
   const navigation = useNavigation();
   const [amount, setAmount] = useState('');
   const text = useAmountText(amount);
-  const [isSaving, setIsSaving] = useState(false);
-  const isUnderWay = useRef(false);
+  const [isSaving, send] = useSave();
   const isValid = amount !== '' && amount !== '0';
 
-  const save = async () => {
-    if (!isValid || isUnderWay.current) return;
-    isUnderWay.current = true;
-    setIsSaving(true);
-    const isSaved = await saveLimit(amount);
-    isUnderWay.current = false;
-    setIsSaving(false);
-    if (!isSaved) return;
-    toastText('changes_have_been_saved');
-    if (navigation.isFocused()) navigation.reset([{ name: 'Budget' }]);
+  const save = () => {
+    if (!isValid) return;
+    void send(
+      (form) => saveLimit(form, amount),
+      () => {
+        toastText('changes_have_been_saved');
+        if (navigation.isFocused()) navigation.reset([{ name: 'Budget' }]);
+      },
+      () => toastText('the_service_is_temporarily_unavailable', 'long'),
+    );
   };
 
   return (

@@ -1,6 +1,6 @@
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { type Money, readMoney } from '#/app/services/money';
-import { toastText } from '#/app/services/notices';
 
 /** By the number of the month, 1 to 12: this month and the eleven before it. Null is what can't be read. */
 export type ByMonth = Record<number, Money | null>;
@@ -54,13 +54,13 @@ export async function loadBudget(): Promise<Budget | undefined> {
   };
 }
 
-/** Tells whether it was saved. A failure is shown to the user. */
-export async function saveLimit(typed: string): Promise<boolean> {
-  const answer = await service().post(
-    '/wallet/expenses/max-amount-per-month/update',
-    // A point without decimals is no amount to the service.
-    { body: { amount: typed.replace(/\.$/, '') }, fromPress: true, statusOnly: true },
-    { onStatus400: () => toastText('the_service_is_temporarily_unavailable', 'long') },
-  );
-  return answer?.status === 200;
+export function saveLimit(form: Form, typed: string) {
+  // A point without decimals is no amount to the service.
+  const amount = typed.replace(/\.$/, '');
+  return service().save(form, '/wallet/expenses/max-amount-per-month/update', {
+    corrects: true,
+    name: `${amount} PLN`,
+    body: { amount },
+    statusOnly: true,
+  });
 }

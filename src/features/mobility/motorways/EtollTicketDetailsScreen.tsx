@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { polishTime } from '#/app/services/dates';
 import { useNavigation } from '#/app/services/navigation';
-import { toastText } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
 import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
@@ -62,10 +61,9 @@ function Refund({ ticket, vehicleId }: { ticket: EtollTicket; vehicleId: number 
   const [isTelling, setIsTelling] = useState(false);
 
   const tell = (outcome: typeof result) => {
-    // Who has left meanwhile hears it too.
-    if (!navigation.isFocused()) toastText(`etoll__refund__${outcome}__label`, 'long');
     setResult(outcome);
     setIsTelling(true);
+    return t(`etoll__refund__${outcome}__label`);
   };
   const refund = async () => {
     await save(

@@ -46,14 +46,11 @@ export function VehicleForm() {
         toastText('vehicle_add__success');
         navigation.goBack();
       },
-      ({ code }) =>
-        setError(
-          t(
-            code === PLATE_EXISTS
-              ? 'registration_plate_already_exists'
-              : 'registration_plate_number__placeholder',
-          ),
-        ),
+      ({ code }) => {
+        const isKnown = code === PLATE_EXISTS;
+        setError(t(isKnown ? 'registration_plate_already_exists' : 'registration_plate_number__placeholder'));
+        return t(isKnown ? 'registration_plate_already_exists' : 'something_was_wrong');
+      },
     );
 
   return (

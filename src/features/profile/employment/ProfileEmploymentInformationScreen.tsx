@@ -1,11 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
-import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
+import { SaveButton } from '#/ui/forms/SaveButton';
 import { Loaded } from '#/ui/Loaded';
-import { InfoModal } from '#/ui/sheets/InfoModal';
 import { EmploymentInformationForm, isComplete } from './EmploymentInformationForm';
 import { type Employment, loadEmployment, saveEmployment } from './requests';
 
@@ -15,44 +14,21 @@ export default function ProfileEmploymentInformationScreen() {
 
 function EmploymentPage({ saved }: { saved: Employment }) {
   const t = useText();
-  const navigation = useNavigation();
+  const { goBack } = useNavigation();
   const [employment, setEmployment] = useState(saved);
-  const [isLoading, setIsLoading] = useState(false);
-  const isSaving = useRef(false);
-  const [isSaved, setIsSaved] = useState(false);
-
-  const save = () => {
-    if (isSaving.current) return;
-    isSaving.current = true;
-    setIsLoading(true);
-    void saveEmployment(employment, {
-      onStatus200: () => setIsSaved(true),
-      onEnd: () => {
-        isSaving.current = false;
-        setIsLoading(false);
-      },
-    });
-  };
 
   return (
     <FormPage contentContainerStyle={styles.page}>
       <EmploymentInformationForm state={employment} setState={setEmployment} />
-      <ButtonNext
-        inverted
+      <SaveButton
         label={t('save')}
         disabled={!isComplete(employment)}
-        isLoading={isLoading}
-        onPress={save}
-        style={styles.button}
-      />
-      <InfoModal
-        isVisible={isSaved}
-        setIsVisible={setIsSaved}
-        label={t('changes_have_been_saved')}
-        onConfirm={navigation.goBack}
+        save={(form) => saveEmployment(form, employment)}
+        success={{ label: t('changes_have_been_saved') }}
+        onSaved={goBack}
       />
     </FormPage>
   );
 }
 
-const styles = StyleSheet.create({ page: { paddingTop: 10 }, button: { marginTop: 25 } });
+const styles = StyleSheet.create({ page: { paddingTop: 10 } });

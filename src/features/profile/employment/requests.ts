@@ -1,4 +1,5 @@
-import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
+import type { Form } from '#/app/services/changes';
+import { APINames, DataSource } from '#/app/services/dataSource';
 import { moneyText, readMoney } from '#/app/services/money';
 
 export interface Employment {
@@ -19,8 +20,8 @@ export async function loadEmployment(): Promise<Employment | undefined> {
 }
 
 export function saveEmployment(
+  form: Form,
   { company, companyAddress, maritalStatus, income, expenses }: Employment,
-  handlers: Handlers,
 ) {
   const body = {
     company: company?.trim(),
@@ -29,9 +30,10 @@ export function saveEmployment(
     income: moneyText(readMoney(income)),
     expenses: moneyText(readMoney(expenses)),
   };
-  return wallet().post(
-    '/wallet/users/employment/update',
-    { body, fromPress: true, statusOnly: true },
-    handlers,
-  );
+  return wallet().save(form, '/wallet/users/employment/update', {
+    corrects: true,
+    name: body.company ?? '',
+    body,
+    statusOnly: true,
+  });
 }

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { shortMoneyText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
-import { showUnknown, toastText } from '#/app/services/notices';
-import { useWork } from '#/app/services/useWork';
+import { toastText } from '#/app/services/notices';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -25,19 +25,21 @@ export default function ProfileUserChangeLimitsScreen({ limit = '0', limitType }
   const t = useText();
   const navigation = useNavigation();
   const [amount, setAmount] = useState(limit);
-  const [isSaving, run] = useWork();
+  const [isSaving, send] = useSave();
   const text = useAmountText(amount);
   const isValid = isAllowedLimit(amount);
 
-  const save = async () => {
+  const save = () => {
     if (!isValid) return;
-    await run(async () => {
+    void send(
       // "200." is on its way to decimals that never came.
-      const outcome = await saveLimit(limitType, amount.replace(/\.$/, ''));
-      if (outcome === 'unknown') return showUnknown();
-      toastText(outcome === 'done' ? 'limits_set' : 'error__limits');
-      if (outcome === 'done' && navigation.isFocused()) navigation.navigate('MemberProfile');
-    });
+      (form) => saveLimit(form, limitType, amount.replace(/\.$/, '')),
+      () => {
+        toastText('limits_set');
+        if (navigation.isFocused()) navigation.navigate('MemberProfile');
+      },
+      () => toastText('error__limits'),
+    );
   };
 
   return (

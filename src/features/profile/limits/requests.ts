@@ -1,4 +1,4 @@
-import { outcomeOf } from '#/app/services/changes';
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import type { UserOperationLimit } from './limit';
 
@@ -14,9 +14,9 @@ export async function loadDailyLimit(): Promise<UserOperationLimit | undefined> 
   return answer?.status === 200 ? (answer.data.data?.[0] ?? {}) : undefined;
 }
 
-export async function saveLimit(limitType: string, limitAmount: string) {
-  const answer = await wallet().post<{ status?: string }>('/wallet/user-operations/limits/update', {
+export const saveLimit = (form: Form, limitType: string, limitAmount: string) =>
+  wallet().save(form, '/wallet/user-operations/limits/update', {
+    corrects: true,
+    name: `${limitAmount} PLN`,
     body: { limitType, limitAmount },
   });
-  return outcomeOf(answer).kind;
-}

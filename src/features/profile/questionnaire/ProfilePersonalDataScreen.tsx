@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import type { PersonalData } from '#/app/services/personalData';
 import { screenProps } from '#/app/services/screenProps';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { Loaded } from '#/ui/Loaded';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
@@ -10,7 +11,7 @@ import { questionnaireDraft } from './draft';
 import { PersonalDataStepForm } from './PersonalDataStepForm';
 import { recordToEdit, withDraft } from './questions';
 import { consequenceOf } from './refusals';
-import { loadPersonalData, savePersonalData } from './requests';
+import { loadPersonalData, saveQuestionnaire } from './requests';
 
 interface Outcome {
   isSuccess: boolean;
@@ -39,8 +40,7 @@ function Questionnaire({ saved, shouldVerify }: { saved: PersonalData; shouldVer
   const [draft, setDraft] = useState<PersonalData>();
   const [outcome, setOutcome] = useState<Outcome>({ isSuccess: false });
   const [sheet, setSheet] = useState<'resume' | 'warning' | 'outcome'>();
-  const [isLoading, setIsLoading] = useState(false);
-  const isSaving = useRef(false);
+  const [isLoading, send] = useSave();
   // The saved PESEL can't be typed over, but once it is gone there must be a way to give one.
   const [isPeselOpen, setIsPeselOpen] = useState(!saved.pesel);
   if (!isPeselOpen && record.pesel !== saved.pesel) setIsPeselOpen(true);
@@ -62,33 +62,30 @@ function Questionnaire({ saved, shouldVerify }: { saved: PersonalData; shouldVer
   const tell = (told: Outcome) => {
     setOutcome(told);
     setSheet('outcome');
+    return told.message ?? t('changes_have_been_saved');
   };
 
-  const save = () => {
-    if (isSaving.current) return;
-    isSaving.current = true;
-    setIsLoading(true);
-    void savePersonalData(record, {
-      onStatus200: () => {
+  const save = () =>
+    void send(
+      (form) => saveQuestionnaire(form, record),
+      () => {
         void questionnaireDraft.forget();
         void screenProps().getUser();
-        tell({ isSuccess: true, onConfirm: () => navigation.navigate('MemberHome', { shouldVerify }) });
+        return tell({
+          isSuccess: true,
+          onConfirm: () => navigation.navigate('MemberHome', { shouldVerify }),
+        });
       },
-      onStatus400: ({ data }) => {
-        const { message, cleared = {}, isFinal } = consequenceOf(data);
+      ({ body }) => {
+        const { message, cleared = {}, isFinal } = consequenceOf(body);
         change(cleared);
-        tell({
+        return tell({
           isSuccess: false,
           message,
           onConfirm: isFinal ? () => navigation.navigate('MemberHome') : undefined,
         });
       },
-      onEnd: () => {
-        isSaving.current = false;
-        setIsLoading(false);
-      },
-    });
-  };
+    );
 
   const pressSave = () => {
     const { status } = screenProps();

@@ -1,7 +1,9 @@
-import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
+import type { Form } from '#/app/services/changes';
+import { APINames, DataSource } from '#/app/services/dataSource';
 import type { PersonalData } from '#/app/services/personalData';
 import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
+import { t } from '#/i18n';
 
 export const SAVE_PATH = '/wallet/users/update';
 
@@ -38,13 +40,19 @@ export const handlePersonalData = ({
   ...answers
 }: PersonalData) => toBody(answers);
 
-/** With handlers, a failure that none of them takes is shown. Without, all is left to the caller. */
-export const savePersonalData = (record: PersonalData, handlers?: Handlers<SaveRefusal>) =>
-  DataSource.use(APINames.LARAVEL_WALLET).post<SaveRefusal>(
-    SAVE_PATH,
-    { body: handlePersonalData(record), fromPress: !!handlers, statusOnly: true },
-    handlers,
-  );
+export const savePersonalData = (record: PersonalData) =>
+  DataSource.use(APINames.LARAVEL_WALLET).post<SaveRefusal>(SAVE_PATH, {
+    body: handlePersonalData(record),
+    statusOnly: true,
+  });
+
+export const saveQuestionnaire = (form: Form, record: PersonalData) =>
+  DataSource.use(APINames.LARAVEL_WALLET).save(form, SAVE_PATH, {
+    corrects: true,
+    name: t('personal_data'),
+    body: handlePersonalData(record),
+    statusOnly: true,
+  });
 
 /** The saved record. A form that began without it would write its empty fields over it. */
 export async function loadPersonalData(): Promise<PersonalData | undefined> {

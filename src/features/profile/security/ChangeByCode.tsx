@@ -4,6 +4,7 @@ import { Common } from '#/app/services/common';
 import { useNavigation } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { User } from '#/app/services/session';
+import { useSave } from '#/app/services/useSave';
 import { useWork } from '#/app/services/useWork';
 import { type TextKey, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -11,7 +12,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { FormTextInputWithAction } from '#/ui/forms/FormTextInput';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
 import { InfoModal } from '#/ui/sheets/InfoModal';
-import { type Move, requestCode, verifyCode } from './requests';
+import { type Move, requestCode, verifyCode, whyNotMoved } from './requests';
 
 /** The page on which a number or an address is replaced: it counts only with the code that was sent to it. */
 export function ChangeByCode({
@@ -37,7 +38,7 @@ export function ChangeByCode({
   const t = useText();
   const navigation = useNavigation();
   const [isAsking, ask] = useWork();
-  const [isSaving, save] = useWork();
+  const [isSaving, save] = useSave();
   const [code, setCode] = useState('');
   const [isSent, setIsSent] = useState(false);
   const [refusal, setRefusal] = useState<TextKey>();
@@ -53,14 +54,24 @@ export function ChangeByCode({
     toastText(sentText);
   };
 
-  const sendCode = async () => {
-    const verdict = move && isCodeValid ? await verifyCode(move, code) : undefined;
-    if (!verdict) return;
-    if (verdict.refusal) setCode('');
-    else await onChanged();
-    setRefusal(verdict.refusal);
+  const tell = (reason?: TextKey) => {
+    setRefusal(reason);
     setIsResultShown(true);
-    return verdict.refusal ?? 'done';
+    return t(reason ?? 'changes_have_been_saved');
+  };
+  const sendCode = () => {
+    if (!move || !isCodeValid) return;
+    void save(
+      (form) => verifyCode(form, move, code),
+      () => {
+        void onChanged();
+        return tell();
+      },
+      (refused) => {
+        setCode('');
+        return tell(whyNotMoved(refused));
+      },
+    );
   };
 
   return (
@@ -78,7 +89,7 @@ export function ChangeByCode({
           value={code}
           onChangeText={(text) => setCode(Common.onlyDigitalAsString(text))}
           isValid={isCodeValid}
-          onSubmitEditing={() => save(sendCode)}
+          onSubmitEditing={sendCode}
         />
       )}
       <ButtonNext
@@ -86,7 +97,7 @@ export function ChangeByCode({
         label={t('save')}
         disabled={!move || !isCodeValid}
         isLoading={isSaving}
-        onPress={() => save(sendCode)}
+        onPress={sendCode}
       />
       <InfoModal
         isVisible={isResultShown}

@@ -28,6 +28,8 @@ const SECRET = {
   maxLength: PIN_LENGTH,
 } as const;
 
+const labelOf = ({ isSuccess }: Result) => (isSuccess ? 'pin_change__success' : 'wrong_pin');
+
 /** Replaces the PIN with which the user logs in. */
 export default function ProfilePinChangeScreen() {
   const t = useText();
@@ -41,22 +43,24 @@ export default function ProfilePinChangeScreen() {
     setPins((typed) => ({ ...typed, ...end.emptied }));
     setResult(end);
     setIsResultShown(true);
+    return end.content ?? t(labelOf(end));
   };
   const save = () => {
     if (!isReady(pins)) return;
     const objection = objectionTo(pins);
-    if (objection) return tell(objection);
-    void send(
-      async (form) => {
-        const putBack = await storedPin.takeAway();
-        const outcome = await updatePin(form, pins.pin, pins.newPin);
-        if (outcome.kind === 'done') await putBack(pins.newPin);
-        if (outcome.kind === 'refused') await putBack();
-        return outcome;
-      },
-      () => tell({ isSuccess: true, emptied: NO_PINS }),
-      (refused) => tell(refusalOf(refused)),
-    );
+    if (objection) tell(objection);
+    else
+      void send(
+        async (form) => {
+          const putBack = await storedPin.takeAway();
+          const outcome = await updatePin(form, pins.pin, pins.newPin);
+          if (outcome.kind === 'done') await putBack(pins.newPin);
+          if (outcome.kind === 'refused') await putBack();
+          return outcome;
+        },
+        () => tell({ isSuccess: true, emptied: NO_PINS }),
+        (refused) => tell(refusalOf(refused)),
+      );
   };
 
   return (
@@ -87,7 +91,7 @@ export default function ProfilePinChangeScreen() {
         isVisible={isResultShown}
         setIsVisible={setIsResultShown}
         isSuccess={result.isSuccess}
-        label={t(result.isSuccess ? 'pin_change__success' : 'wrong_pin')}
+        label={t(labelOf(result))}
         content={result.content}
         onConfirm={() => result.isSuccess && navigate('MemberHome')}
       />

@@ -1,5 +1,5 @@
-import type { Form, Outcome } from '#/app/services/changes';
-import { APINames, DataSource, type Response } from '#/app/services/dataSource';
+import type { Form, Outcome, Refused } from '#/app/services/changes';
+import { APINames, DataSource } from '#/app/services/dataSource';
 import { type TextKey, t } from '#/i18n';
 
 const TAKEN = 1062;
@@ -32,27 +32,32 @@ export const emailMove = (email: string): Move => ({
   wrong: 'incorrect_email_address',
 });
 
-/** A yes or a refusal. Of any other end the user has been told already. */
-async function ask(path: string, body: object): Promise<Response | undefined> {
+/** Nothing when it isn't known whether a code was sent, of which the user has been told already. */
+export async function requestCode({
+  path,
+  body,
+  taken,
+  wrong,
+}: Move): Promise<{ refusal?: TextKey } | undefined> {
   const options = { body, statusOnly: true, fromPress: true };
   const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(path, options, { onStatus400: () => {} });
-  return answer?.status === 200 || answer?.status === 400 ? answer : undefined;
-}
-
-type Verdict = { refusal?: TextKey } | undefined;
-
-export async function requestCode({ path, body, taken, wrong }: Move): Promise<Verdict> {
-  const answer = await ask(path, body);
-  if (answer?.status !== 400) return answer && {};
+  if (answer?.status === 200) return {};
+  if (answer?.status !== 400) return undefined;
   const code = answer.data?.code;
   return { refusal: code === TAKEN ? taken : (REFUSALS[code] ?? wrong) };
 }
 
-export async function verifyCode({ path, body }: Move, code: string): Promise<Verdict> {
-  const answer = await ask(`${path}/verify-code`, { ...body, code });
-  if (answer?.status !== 400) return answer && {};
-  return { refusal: REFUSALS[answer.data?.code] ?? 'something_was_wrong' };
+export async function verifyCode(form: Form, { path, body }: Move, code: string): Promise<Outcome> {
+  const outcome = await DataSource.use(APINames.LARAVEL_WALLET).save(form, `${path}/verify-code`, {
+    name: String(Object.values(body)),
+    body: { ...body, code },
+    statusOnly: true,
+  });
+  // With another code it is the same move.
+  return outcome.kind === 'earlier' ? { kind: 'done', body: undefined } : outcome;
 }
+
+export const whyNotMoved = ({ code }: Refused): TextKey => REFUSALS[Number(code)] ?? 'something_was_wrong';
 
 /** The last one that is sent holds, also where one that nobody has heard of was set before it. */
 export async function updatePin(form: Form, oldPin: string, newPin: string): Promise<Outcome> {

@@ -11,7 +11,7 @@ function setUp() {
   const { result } = renderHook(() => [useFavorite(7, false), useFavorite(7, false)]);
   return {
     press: () => act(() => result.current[0][1]()),
-    answer: (status?: number) => act(async () => waiting.shift()!(status && { status })),
+    answer: (status?: number) => act(async () => waiting.shift()!(status && { status, data: {} })),
     hearts: () => result.current.map(([isFavorite]) => isFavorite),
     paths: () => post.mock.calls.map(([path]) => path),
   };
@@ -21,7 +21,18 @@ test('a heart changes in every list at once, and goes back when it was not saved
   const { press, answer, hearts } = setUp();
   press();
   expect(hearts()).toEqual([true, true]);
+  await answer(400);
+  expect(hearts()).toEqual([false, false]);
+});
+
+test('a heart whose answer got lost is sent again, as it is then', async () => {
+  const { press, answer, hearts, paths } = setUp();
+  press();
   await answer(undefined);
+  press();
+  await answer(undefined);
+  expect(paths()).toEqual(['/store', '/store', '/destroy']);
+  await answer(200);
   expect(hearts()).toEqual([false, false]);
 });
 
@@ -31,6 +42,6 @@ test('of quick presses the last one reaches the service last', async () => {
   expect(paths()).toEqual(['/store']);
   await answer(200);
   expect(paths()).toEqual(['/store', '/destroy']);
-  await answer(500);
+  await answer(400);
   expect(hearts()).toEqual([true, true]);
 });

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { onSessionEnd } from '#/app/services/endSession';
-import { toastText } from '#/app/services/notices';
+import { tellEnd } from '#/app/services/notices';
 import { session } from '#/app/services/session';
 import { type OfferOutline, saveFavorite } from './requests';
 
@@ -16,18 +16,19 @@ onSessionEnd(() => {
 });
 
 /** One request at a time, so that the service ends up with the last press. */
-async function save(id: OfferId, before: boolean): Promise<void> {
+async function save(id: OfferId, before: boolean, isAgain = false): Promise<void> {
   const login = session.number;
   saving.add(id);
-  const isSaved = await saveFavorite(id, !before);
+  const outcome = await saveFavorite(id, !before);
   if (login !== session.number) return;
   saving.delete(id);
   const isWanted = useHearts.getState()[id] !== before;
-  if (isSaved && !isWanted) return save(id, !before);
-  if (!isSaved && isWanted) {
-    useHearts.setState({ [id]: before });
-    toastText('something_was_wrong');
-  }
+  if (outcome.kind !== 'refused' && !isWanted) return save(id, !before);
+  if (outcome.kind === 'done' || !isWanted) return;
+  // The catalogue doesn't tell whether only the answer got lost, but the same may be said twice.
+  if (outcome.kind === 'unknown' && !isAgain) return save(id, before, true);
+  useHearts.setState({ [id]: before });
+  tellEnd(outcome, false);
 }
 
 /** The heart follows the finger at once, and goes back when the service hasn't taken it. */

@@ -196,10 +196,13 @@ export const useMyVouchers = () =>
 export const useFavoriteOffers = () =>
   usePagedList<OfferOutline>({ ...pages, client: favorites(), path: '/index', body: { limit: PAGE } });
 
-export async function saveFavorite(talvekServiceId: Id, isFavorite: boolean): Promise<boolean> {
-  const path = isFavorite ? '/store' : '/destroy';
-  return (await favorites().post(path, { body: { talvekServiceId }, statusOnly: true }))?.status === 200;
-}
+export const saveFavorite = async (talvekServiceId: Id, isFavorite: boolean) =>
+  outcomeOf(
+    await favorites().post(isFavorite ? '/store' : '/destroy', {
+      body: { talvekServiceId },
+      statusOnly: true,
+    }),
+  );
 
 export const purchaseOf = ({ id }: VoucherOffer) => ({
   client: APINames.TALVEK_SERVICES_STOCKS,

@@ -92,8 +92,8 @@ export function NewDocument({
       ({ data }) => {
         const reason =
           (data as { field?: string })?.field === 'file' ? 'more__file_kind' : 'document_failure';
-        if (navigation.isFocused()) setFailure(reason);
-        else toastText(reason, 'long');
+        setFailure(reason);
+        return t(reason);
       },
     );
   };

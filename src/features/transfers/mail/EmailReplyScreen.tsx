@@ -38,7 +38,10 @@ export default function EmailReplyScreen({ id, sender, subject, data }: Props) {
   const send = () =>
     save(
       (form) => sendReply(form, id, text),
-      () => setIsSent(true),
+      () => {
+        setIsSent(true);
+        return t('sent');
+      },
     );
 
   useFocus(() => {

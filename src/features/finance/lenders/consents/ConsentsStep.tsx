@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
-import { showFailure, toastText } from '#/app/services/notices';
+import { showFailure } from '#/app/services/notices';
 import { useSave } from '#/app/services/useSave';
 import { type TextKey, useText } from '#/i18n';
 import { useWording } from '#/ui/forms/Fields';
@@ -52,8 +52,8 @@ export function ConsentsStep<Agreements>({
     save(
       (form) => sendApplication(form, provider, { ...answers(), agreements: checkedAgreements }),
       ({ data: { id } }) => {
-        if (!navigation.isFocused()) toastText('your_request_sent');
         navigation.reset([...BELOW, { name: HANDLERS[provider], params: { id } }]);
+        return t('your_request_sent');
       },
       (refused) => {
         const refusal = refusalOf(refused);

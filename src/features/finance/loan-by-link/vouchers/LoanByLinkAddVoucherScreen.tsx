@@ -118,8 +118,9 @@ function OfferForm({ item, isEdit, choices, ...shop }: Props & { choices: OfferC
     areAnswered([...questions, ...days], draft) && draft.categories.length > 0 && !!draft.cover && !!address;
 
   const onSaved = ({ id }: RedeemAddress) => change({ addressId: id });
-  const removeAddress = async (id: RedeemAddress['id']) =>
-    toastText((await deleteAddress(shopUuid, id)) ? 'lbl__address_delete__success' : 'something_was_wrong');
+  const removeAddress = async (id: RedeemAddress['id']) => {
+    if (await deleteAddress(shopUuid, id)) toastText('lbl__address_delete__success');
+  };
   const showOffer = (offer?: ShopVoucherOffer) => {
     const below = [{ name: 'LoanByLink' }, { name: 'LoanByLinkVouchers', params: shop }] as const;
     if (offer) reset([...below, { name: 'LoanByLinkVouchersDetail', params: { ...shop, item: offer } }]);

@@ -67,8 +67,14 @@ function AnswerPanel({ id }: Pick<Moneybox, 'id'>) {
   const send = () =>
     save(
       (form) => answerAdministrator(form, id, message),
-      () => setIsSuccess(true),
-      () => setIsSuccess(false),
+      () => {
+        setIsSuccess(true);
+        return t('fundraising__success__message__label');
+      },
+      () => {
+        setIsSuccess(false);
+        return t('fundraising__failure__message__label');
+      },
     );
 
   return (

@@ -127,11 +127,15 @@ function RequestForm({ id, left }: Pick<Moneybox, 'id'> & { left: Money }) {
   const send = () =>
     save(
       (form) => requestWithdrawal(form, id, readMoney(amount)),
-      () => setIsSuccess(true),
+      () => {
+        setIsSuccess(true);
+        return t('fundraising__request_to_withdrawal__accepted');
+      },
       ({ code }) => {
         const curable = REFUSALS[String(code)];
         if (curable) setRefusal(curable);
         else setIsSuccess(false);
+        return t('fundraising__request_to_withdrawal__failed');
       },
     );
 

@@ -10,6 +10,9 @@ import { useTicketClient } from '../../ticketOperator/client';
 import { addPlate } from '../requests';
 import { CarTypeColorPicker, FIRST_LOOK } from './CarTypeColorPicker';
 
+const textOf = (isAdded: boolean) =>
+  isAdded ? 'Udało się dodać rejestrację!' : 'Rejestracja nieprawidłowa, lub już istnieje';
+
 export default function ParkingAddPlateScreen() {
   const navigation = useNavigation();
   const client = useTicketClient();
@@ -22,6 +25,7 @@ export default function ParkingAddPlateScreen() {
   const tell = (isNew: boolean) => {
     setIsAdded(isNew);
     setIsTelling(true);
+    return textOf(isNew);
   };
   const add = () => {
     recordAction('PARKING', 'AddPlateClick');
@@ -46,7 +50,7 @@ export default function ParkingAddPlateScreen() {
         isVisible={isTelling}
         setIsVisible={setIsTelling}
         isSuccess={isAdded}
-        label={isAdded ? 'Udało się dodać rejestrację!' : 'Rejestracja nieprawidłowa, lub już istnieje'}
+        label={textOf(isAdded)}
         onConfirm={isAdded ? showCars : () => setPlate('')}
       />
     </FormPage>

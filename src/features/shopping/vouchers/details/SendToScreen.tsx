@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Common } from '#/app/services/common';
 import { Country } from '#/app/services/country';
-import { useNavigation } from '#/app/services/navigation';
-import { toastText } from '#/app/services/notices';
 import { walletStorage } from '#/app/services/storage';
 import { useSave } from '#/app/services/useSave';
 import { DEFAULT_AREA_CODE, isComplete, numberText } from '#/features/onboarding';
@@ -36,7 +34,6 @@ export default function SendToScreen(gift: Gift) {
 function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: string }) {
   const t = useText();
   const { neutral } = usePalette();
-  const navigation = useNavigation();
   const [isSending, save] = useSave();
   const [number, setNumber] = useState({ areaCode: ownAreaCode, mobilePhone: '' });
   const [isAsking, setIsAsking] = useState(false);
@@ -55,13 +52,19 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
   const tell = (isDone: boolean) => {
     setIsGiven(isDone);
     setIsTelling(true);
-    if (!navigation.isFocused()) toastText(isDone ? 'voucher_was_given' : 'give_voucher_failure', 'long');
   };
   const give = () =>
     save(
       (form) => giveVoucher(form, id, number.areaCode + number.mobilePhone, message.trim()),
-      () => tell(true),
-      ({ body }) => (body.data?.field === 'mobilePhone' ? setIsNobodys(true) : tell(false)),
+      () => {
+        tell(true);
+        return t('voucher_was_given');
+      },
+      ({ body }) => {
+        if (body.data?.field === 'mobilePhone') setIsNobodys(true);
+        else tell(false);
+        return t('give_voucher_failure');
+      },
     );
 
   return (

@@ -62,7 +62,11 @@ export default function ProductsScreen({
               content: t('order_successfully_placed__content'),
             }}
             onSaved={() => navigate('MainDovrin', { companyId })}
-            onRefused={({ code }) => (code === INCOMPLETE ? setNeedsAddress(true) : sayWentWrong())}
+            onRefused={({ code }) => {
+              if (code !== INCOMPLETE) return sayWentWrong();
+              setNeedsAddress(true);
+              return t('complete_company_data_to_order');
+            }}
           />
           <ConfirmModal
             isVisible={needsAddress}
