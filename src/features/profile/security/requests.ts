@@ -1,5 +1,6 @@
 import type { Form, Outcome, Refused } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { session } from '#/app/services/session';
 import { type TextKey, t } from '#/i18n';
 
 const TAKEN = 1062;
@@ -48,13 +49,18 @@ export async function requestCode({
 }
 
 export async function verifyCode(form: Form, { path, body }: Move, code: string): Promise<Outcome> {
+  const name = String(Object.values(body));
   const outcome = await DataSource.use(APINames.LARAVEL_WALLET).save(form, `${path}/verify-code`, {
-    name: String(Object.values(body)),
+    name,
     body: { ...body, code },
     statusOnly: true,
   });
   // With another code it is the same move.
-  return outcome.kind === 'earlier' ? { kind: 'done', body: undefined } : outcome;
+  if (outcome.kind === 'earlier') return { kind: 'done', body: undefined };
+  if (outcome.kind !== 'unknown') return outcome;
+  // Perhaps only the answer got lost, and the next login would begin with a number that is no longer the user's.
+  const { mobile_phone, email } = (await session.get())?.data.data ?? {};
+  return [mobile_phone, email].includes(name) ? { kind: 'done', body: undefined } : outcome;
 }
 
 export const whyNotMoved = ({ code }: Refused): TextKey => REFUSALS[Number(code)] ?? 'something_was_wrong';
