@@ -70,6 +70,29 @@ test('a refusal does not stick to its key', async () => {
   expect(await send(piotr, 900, 'one')).toEqual({ sent: true });
 });
 
+test('what was taken back since is done anew, but not by the request that had done it', async () => {
+  const { state, post, anna } = await setUp();
+  const OPERATIONS = '/laravel-wallet/api/wallet/user-operations';
+  const ask = (id: string) =>
+    post(
+      `${OPERATIONS}/send-transfer-request-to-user-with-app`,
+      { title: 'Kino', amountOperation: 35, mobilePhone: '600100300' },
+      anna,
+      { 'Idempotency-Key': 'cinema', 'Request-Id': id },
+    );
+  const open = () =>
+    state.operations.filter(({ title, status }) => title === 'Kino' && status === 'forAcceptance');
+  for (const id of ['first', 'second']) {
+    await ask(id);
+    await ask(`${id} again`);
+    expect(open()).toHaveLength(2);
+    const [{ uuid }] = open();
+    await post(`${OPERATIONS}/reject-transfer-request-to-user-with-app`, { uuid }, anna);
+    await ask(id);
+    expect(open()).toEqual([]);
+  }
+});
+
 test('answers are kept sealed, in bounds, and out of reach for the floods of others', async () => {
   const { state, post, anna, piotr, send } = await setUp();
   await send(anna, 7.13, 'one');

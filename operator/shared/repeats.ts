@@ -11,6 +11,8 @@ interface Answer {
   /** The `Request-Id` of what was done. */
   to?: string;
   status: ContentfulStatusCode;
+  /** The lines that it has written into histories. */
+  operations?: string[];
   /** Only the request's own key opens it: an answer may hold a token or a card's number. */
   sealed: string;
 }
@@ -29,11 +31,19 @@ function isRefusal(text: string): boolean {
  * Browsers and phones send a request again by themselves when its connection breaks, even if it had arrived, and
  * so does a user who never saw the answer. What was done under an `Idempotency-Key` is done once: whoever sends that
  * key again reads what was done, also after a restart, with a new login, or with a changed form, and by which of its
- * requests. What has failed or was refused is not kept: it may succeed the next time.
+ * requests. What has failed or was refused is not kept: it may succeed the next time. What was taken back since is no
+ * longer done: a new request with that key does it anew.
  */
 export function repeats(state: State) {
   const bySigner = part<Record<string, Record<string, Answer>>>(state, 'answers', () => ({}));
   const underWay = new Map<string, Promise<void>>();
+
+  const isUndone = ({ operations }: Answer) =>
+    state.operations.some(
+      ({ uuid, status, isReturned }) =>
+        // An answer that was kept by an older version tells none.
+        operations?.includes(uuid) && (isReturned || ['canceled', 'rejected'].includes(status)),
+    );
 
   const keep = ({ signer, name }: { signer: string; name: string }, answer: Answer) => {
     bySigner[signer] ??= {};
@@ -60,7 +70,8 @@ export function repeats(state: State) {
     while (underWay.has(place().name)) await underWay.get(place().name);
     const { signer, name } = place();
     const known = bySigner[signer]?.[name];
-    if (known)
+    // The very request that was done wants nothing new, however late it comes once more.
+    if (known && (known.to === context.req.header('Request-Id') || !isUndone(known)))
       return context.body(unseal(known.sealed, key), known.status, {
         'Content-Type': 'application/json',
         'Idempotent-Replayed': known.to ?? '',
@@ -69,7 +80,11 @@ export function repeats(state: State) {
     let end = () => {};
     underWay.set(name, new Promise((resolve) => (end = resolve)));
     try {
-      const response = await act();
+      const before = state.operations.length;
+      const acting = act();
+      // Nobody else's: it pays before it first waits for anything.
+      const operations = state.operations.slice(before).map(({ uuid }) => uuid);
+      const response = await acting;
       // What is no JSON is a document or a stream, and changes nothing.
       if (!response.ok || !response.headers.get('Content-Type')?.startsWith('application/json'))
         return response;
@@ -77,6 +92,7 @@ export function repeats(state: State) {
       if (!isRefusal(text))
         keep(place(), {
           to: context.req.header('Request-Id'),
+          operations,
           status: response.status as ContentfulStatusCode,
           sealed: seal(text, key),
         });

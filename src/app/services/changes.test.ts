@@ -38,15 +38,15 @@ function setUp() {
   const done: { wish: number; thing: string }[] = [];
   const network = { fate: 'well' as Fate, late: [] as (() => Promise<Response>)[] };
   const body = z.object({ wish: z.number(), thing: z.string() });
-  services(app, { accounts: [], parts: {}, sessions: {} } as unknown as State)('laravel-wallet').open(
-    '/quotes/:id/pay',
-    body,
-    (request) => {
-      if (network.fate === 'refused') throw new Refusal(1021);
-      done.push(request.body);
-      return { sent: true };
-    },
-  );
+  const state = { accounts: [], operations: [], parts: {}, sessions: {} } as unknown as State;
+  services(
+    app,
+    state,
+  )('laravel-wallet').open('/quotes/:id/pay', body, (request) => {
+    if (network.fate === 'refused') throw new Refusal(1021);
+    done.push(request.body);
+    return { sent: true };
+  });
 
   let login = 1;
   signer.session = () => login;
