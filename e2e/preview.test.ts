@@ -107,6 +107,29 @@ test('an acceptance that is refused can be repeated, one without an answer only 
   expect(await paid(page.request, me.uuid)).toEqual([120_00]);
 });
 
+test('who accepts again what was accepted after all reads of no failure', async ({ page }) => {
+  const [me, friend] = await twoUsers(page);
+  await send(page, 'transfer-request', friend, me, 'Tickets');
+  await openWallet(page, me.number);
+  const shown = page.waitForResponse(`**${SHOW}`);
+  await row(page, 'Tickets').click();
+  const json = await (await shown).json();
+
+  // The first press arrives only once the app has looked what became of it.
+  await loseAnswer(page, ACCEPT);
+  await page.route(`**${SHOW}`, (route) => route.fulfill({ json }));
+  await confirm(page, 'Accept');
+  await expect(text(page, UNKNOWN)).toBeVisible();
+  await press(page, 'Ok');
+  await expect(button(page, 'Accept')).toBeEnabled();
+  await page.unroute(`**${SHOW}`);
+
+  await confirm(page, 'Accept');
+  await expectScreen(page, 'MemberHome');
+  await expect(text(page, 'Something went wrong')).toHaveCount(0);
+  expect(await paid(page.request, me.uuid)).toEqual([120_00]);
+});
+
 test('a request is rejected, and an own one taken back and sent again as a request', async ({ page }) => {
   const [me, friend] = await twoUsers(page);
   await send(page, 'transfer-request', friend, me, 'Tickets');

@@ -73,8 +73,6 @@ interface Ticket {
   price: Cents;
   start: number;
   signature: string;
-  /** How it was paid. */
-  payment?: string;
 }
 
 /** One user's vehicles, and tickets from the newest. */
@@ -215,13 +213,12 @@ export function tolls(operator: Operator) {
   bearer('/vehicles/:vehicle/tickets/:ticket/pre-paid/pay', anything, (request) => {
     const ticket = ticketOf(request);
     if (ticket.status !== 'computed') throw new Refusal(PAID_ALREADY);
-    const { uuid } = pay(operator, request.account, {
+    pay(operator, request.account, {
       type: 'outgoingTransferEtoll',
       title: `Bilet autostradowy ${routeOf(ticket)}`,
       amount: ticket.price,
       receiver: MAKER,
     });
-    ticket.payment = uuid;
     ticket.status = 'paid';
     return { data: show(ticket) };
   });
@@ -237,8 +234,6 @@ export function tolls(operator: Operator) {
       sender: { name: MAKER, business: MAKER },
     });
     ticket.status = 'refunded';
-    const payment = state.operations.find(({ uuid }) => uuid === ticket.payment);
-    if (payment) payment.isReturned = true;
     return { data: show(ticket) };
   });
 }

@@ -81,8 +81,6 @@ export interface Operation {
   receiver: Party;
   like?: boolean;
   hidden?: boolean;
-  /** What it has paid for was given back, and the money came in as an operation of its own. */
-  isReturned?: boolean;
   balanceAfter?: Cents;
   /** Where it stands in the budget, when not at its type's place. */
   category?: [group: string, category: string];

@@ -68,8 +68,8 @@ export function useOperation(uuid: string) {
     const answer = await requests.acceptRequest(uuid);
     release();
     const outcome = readPayment(answer, { isPaid: anyAnswer });
-    // Perhaps only the answer got lost.
-    const now = outcome.kind === 'unknown' ? await requests.loadOperation(uuid) : undefined;
+    // Perhaps only the answer got lost, or it is refused because an earlier press has been heard meanwhile.
+    const now = outcome.kind === 'done' ? undefined : await requests.loadOperation(uuid);
     if (login !== session.number) return true;
     screenProps().getAvailableResources();
     if (outcome.kind === 'done' || now?.operationStatus === 'accepted') {
