@@ -40,9 +40,8 @@ export function repeats(state: State) {
 
   const isUndone = ({ operations }: Answer) =>
     state.operations.some(
-      ({ uuid, status, isReturned }) =>
-        // An answer that was kept by an older version tells none.
-        operations?.includes(uuid) && (isReturned || ['canceled', 'rejected'].includes(status)),
+      // An answer that was kept by an older version tells none.
+      ({ uuid, status }) => operations?.includes(uuid) && ['canceled', 'rejected'].includes(status),
     );
 
   const keep = ({ signer, name }: { signer: string; name: string }, answer: Answer) => {
