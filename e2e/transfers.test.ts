@@ -1,7 +1,7 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
-import { change } from './answers';
+import { change, loseAnswer } from './answers';
 import { balance, inApp, open, skipTour } from './app';
-import { logIn, newAccount } from './login';
+import { logIn, newAccount, openWallet } from './login';
 
 const BANK_ACCOUNT = '61109010140000071219812874';
 
@@ -69,6 +69,26 @@ test('money sent to a user of the app is in their wallet and their history', asy
   await expectBalance(other, '21.30');
   await openPerson(other, from, 'Adam');
   await expect(other.getByRole('button', { name: /Adam.*\+ 20\.30 PLN, Half a cake/ })).toBeVisible();
+});
+
+test('who is sent to the history to look for a payment finds it there, whatever they had searched for', async ({
+  page,
+}) => {
+  const [from, to] = await Promise.all([newAccount(page.request, { balance: 50 }), newAccount(page.request)]);
+  await openWallet(page, from);
+  await page.getByRole('tab', { name: 'History' }).click();
+  await field(page, 'Find an operation...').fill('Cinema');
+  await page.getByRole('tab', { name: 'Categories' }).click();
+
+  await openPerson(page, to, 'Beata');
+  await startTransfer(page);
+  await press(page, 'SEND');
+  await fill(page, '20', 'Half a cake');
+  await press(page, 'SEND');
+  await loseAnswer(page, '/send-transfer-to-user-with-app');
+  await press(page, 'Confirm');
+  await page.getByRole('link', { name: 'History' }).click();
+  await expect(page.getByRole('button', { name: /Half a cake/ })).toBeVisible();
 });
 
 test('a history that is open past midnight shows what was sent after it', async ({ page }) => {

@@ -15,8 +15,13 @@ import type { Total, Totals } from './requests';
 import { hasFilters } from './search';
 import { useHistory } from './useHistory';
 
-/** The history: all operations of a period, and what was spent in it by categories. */
-export default function MemberRecentScreen() {
+/** Who is sent here to find something gives a new `wantedAt`, so that no earlier search hides it. */
+export default function MemberRecentScreen({ wantedAt }: { wantedAt?: number }) {
+  return <History key={wantedAt} />;
+}
+
+/** All operations of a period, and what was spent in it by categories. */
+function History() {
   const t = useText();
   const { top } = useInsets();
   const hasBanner = useScreenProps(({ status }) => status === 'active');

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { clock } from '#/app/services/clock';
 import { navigate } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
@@ -72,7 +73,7 @@ export function ConfirmationPage({
         {isUnknown && (
           <LinkButton
             label={trace?.label ?? t('recent')}
-            onPress={trace?.open ?? (() => navigate('MemberRecent'))}
+            onPress={trace?.open ?? (() => navigate('MemberRecent', { wantedAt: clock.now() }))}
           />
         )}
         {hint && !mustVerify ? (
