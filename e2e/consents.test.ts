@@ -18,6 +18,7 @@ const consent = (page: Page, name: RegExp) => page.getByRole('checkbox', { name 
 
 const TERMS = /Application Terms/;
 const PROFILING = /including profiling/;
+const PARTNERS = /business partners for their marketing/;
 
 test('a member changes their mind about consents, but keeps the required ones', async ({ page }) => {
   await logIn(page, await newAccount(page.request));
@@ -29,16 +30,28 @@ test('a member changes their mind about consents, but keeps the required ones', 
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
   await consent(page, TERMS).check();
 
-  // Lost on its way: nothing is closed, and the same press works later.
-  await page.route('**/set-agreement', (route) => route.abort(), { times: 1 });
+  // Late on its way: nothing is closed, and what is chosen meanwhile holds.
+  let arrive = () => Promise.resolve<unknown>(undefined);
+  await page.route(
+    '**/set-agreement',
+    (route) => {
+      arrive = () => page.request.fetch(route.request());
+      return route.abort();
+    },
+    { times: 1 },
+  );
   await press(page, 'Save');
   await press(page, 'Ok');
+  await consent(page, PROFILING).uncheck();
+  await consent(page, PARTNERS).check();
   await press(page, 'Save');
   await expect(page.getByText('Your changes have been saved')).toBeVisible();
   await expectHome(page);
+  await arrive();
 
   await open(page, 'AgreementsGeneral');
-  await expect(consent(page, PROFILING)).toBeChecked();
+  await expect(consent(page, PARTNERS)).toBeChecked();
+  await expect(consent(page, PROFILING)).not.toBeChecked();
   await expect(consent(page, TERMS)).toBeChecked();
 });
 

@@ -32,10 +32,10 @@ export async function fetchConsents(): Promise<ConsentList[] | undefined> {
 
 /** Whether all are saved. A failure is shown to the user. */
 export async function saveConsents(lists: ConsentList[]): Promise<boolean> {
-  const answers = await Promise.all(
-    lists.map(({ name, agreements }) => setAgreements(agreements, {}, { origin, name })),
+  const ends = await Promise.all(
+    lists.map(({ name, agreements }) => setAgreements(agreements, { origin, name })),
   );
-  return answers.every((answer) => answer?.status === 200);
+  return ends.every((end) => end === 'done');
 }
 
 export async function fetchLink(): Promise<string | undefined> {

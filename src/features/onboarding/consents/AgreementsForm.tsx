@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useWork } from '#/app/services/useWork';
 import { type TextKey, useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { HELP_ROOM, useInsets } from '#/ui/insets';
@@ -37,17 +38,13 @@ export function AgreementsForm({
   const { neutral } = usePalette();
   const insets = useInsets();
   const [chosen, setChosen] = useState(agreements);
-  const [isSaving, setIsSaving] = useState(false);
+  const [isSaving, run] = useWork();
   const isComplete = areRequiredGiven(chosen);
 
-  const save = () => {
-    setIsSaving(true);
-    void setAgreements(chosen, {
-      onStatus200: onSaved,
-      onError: onNoAnswer,
-      onEnd: () => setIsSaving(false),
+  const save = () =>
+    run(async () => {
+      if ((await setAgreements(chosen, {}, onNoAnswer)) === 'done') onSaved();
     });
-  };
 
   const button = (
     <>

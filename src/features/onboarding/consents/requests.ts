@@ -1,6 +1,10 @@
-import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
+import { outcomeOf } from '#/app/services/changes';
+import { APINames, DataSource } from '#/app/services/dataSource';
+import { formOf } from '#/app/services/forms';
+import { tellEnd } from '#/app/services/notices';
 import { listIn } from '#/app/services/rows';
 import { walletStorage } from '#/app/services/storage';
+import { t } from '#/i18n';
 import type { Agreement } from './agreements';
 
 interface Scope {
@@ -33,14 +37,32 @@ export async function getAgreements(): Promise<Agreement[] | undefined> {
   return response?.status === 200 ? listIn(response.data?.agreements) : undefined;
 }
 
-/** Saves the user's choices. A failure without a handler is shown to them. */
-export async function setAgreements(agreements: Agreement[], handlers: Handlers, scope: Scope = {}) {
+/**
+ * Saves the user's choices: what they chose last holds, also where an earlier choice arrives late. What isn't done is
+ * shown to them, but for a missing answer that `onNoAnswer` takes.
+ */
+export async function setAgreements(agreements: Agreement[], scope: Scope = {}, onNoAnswer?: () => void) {
   const body = await inScope({ ...scope, agreements });
-  return wallet().post(
+  let isAnswered = false;
+  const outcome = await wallet().save(
+    formOf(`agreements ${scope.name ?? ''}`),
     '/wallet/agreements/set-agreement',
-    { body, fromPress: true, statusOnly: true },
-    handlers,
+    {
+      corrects: true,
+      name: t('agreements'),
+      body,
+      statusOnly: true,
+      read: (answer) => {
+        isAnswered = answer !== undefined;
+        return outcomeOf(answer);
+      },
+    },
   );
+  if (outcome.kind !== 'done') {
+    if (onNoAnswer && !isAnswered) onNoAnswer();
+    else tellEnd(outcome);
+  }
+  return outcome.kind;
 }
 
 /** Tells of the bonus that waits for a new user, if one does. */

@@ -31,10 +31,10 @@ export function MarketingConsents() {
     isSaving.current = true;
     const wanted = consents.map((one) => (one === chosen ? { ...one, value: isGiven ? 1 : 0 } : one));
     setConsents(wanted);
-    const answer = await setAgreements(wanted, {}, SCOPE);
-    if (answer?.status !== 200) setConsents(consents);
+    const end = await setAgreements(wanted, SCOPE);
+    if (end !== 'done') setConsents(consents);
     // An answer that was lost may have been a yes.
-    if (!answer) setConsents((await loadConsents()) ?? consents);
+    if (end === 'unknown') setConsents((await loadConsents()) ?? consents);
     isSaving.current = false;
   };
 

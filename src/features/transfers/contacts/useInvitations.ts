@@ -33,8 +33,7 @@ export function useInvitations(numbers: string[]) {
   /** Saves the consent, then invites. */
   const agree = async () => {
     const given = agreements.map((one) => (one.name === CONSENT ? { ...one, value: 1 } : one));
-    const answer = await setAgreements(given, {}, SCOPE);
-    if (answer?.status === 200) await invite();
+    if ((await setAgreements(given, SCOPE)) === 'done') await invite();
   };
 
   return {
