@@ -169,7 +169,11 @@ test('an own category is added, renamed and deleted, and offered for an operatio
   await press(page, 'Save');
   await see(page, 'This group already has this category');
   await field(page, 'Category').fill('Herbata');
-  await press(page, 'Save', 'Edit: Chleb');
+  await page.route('**/user/category/change', (route) => route.fulfill({ status: 400, json: {} }), {
+    times: 1,
+  });
+  // What is refused is told, and stays to be sent again.
+  await press(page, 'Save', 'Ok', 'Save', 'Edit: Chleb');
   await link('Delete').click();
   await press(page, 'Yes');
   await expect(page.getByRole('button', { name: /^Edit: / })).toHaveCount(1);

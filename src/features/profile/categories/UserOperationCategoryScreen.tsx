@@ -1,5 +1,8 @@
 import { useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { formOf } from '#/app/services/forms';
+import { useNavigation } from '#/app/services/navigation';
+import { tellEnd } from '#/app/services/notices';
 import { useWork } from '#/app/services/useWork';
 import { FormElementCategory, useCategoryTexts } from '#/features/home';
 import { useText } from '#/i18n';
@@ -12,7 +15,7 @@ import { isMotionReduced } from '#/ui/motion';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { CategoryActions } from './CategoryActions';
-import { addCategory, loadCategories, removeCategory, renameCategory, type UserCategory } from './requests';
+import { loadCategories, removeCategory, saveCategory, type UserCategory } from './requests';
 import { UserCategoryRow } from './UserCategoryRow';
 
 interface Form {
@@ -39,6 +42,7 @@ export default function UserOperationCategoryScreen() {
 function Categories({ categories }: { categories: UserCategory[] }) {
   const t = useText();
   const texts = useCategoryTexts();
+  const navigation = useNavigation();
   const { neutral } = usePalette();
   const page = useRef<ScrollView>(null);
   const [form, setForm] = useState(EMPTY);
@@ -58,9 +62,11 @@ function Categories({ categories }: { categories: UserCategory[] }) {
     if (!isComplete) return;
     if (categories.some((one) => one.group === group && one.name === name))
       return setForm({ ...form, isDuplicate: true });
+    // The next one may follow at once: an emptied form needs no guard against late presses.
     await run(async () => {
-      // What may not have been saved stays, to be sent again.
-      if (await (renamed ? renameCategory(renamed, name) : addCategory(group, name))) reset();
+      const outcome = await saveCategory(formOf(navigation.state.key), group, name, renamed);
+      if (outcome.kind === 'done') reset();
+      else tellEnd(outcome, navigation.isFocused());
     });
   };
 

@@ -1,4 +1,4 @@
-import { outcomeOf } from '#/app/services/changes';
+import type { Form } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 
 export interface UserCategory {
@@ -21,14 +21,14 @@ export async function loadCategories(): Promise<UserCategory[] | undefined> {
     : undefined;
 }
 
-/** Tells whether it is known what has become of it: that shows in the list. */
-async function change(action: string, body: object): Promise<boolean> {
-  const options = { body, statusOnly: true, fromPress: true };
-  const answer = await wallet().post(`/wallet/user/category/${action}`, options, { onStatus400: () => {} });
-  return outcomeOf(answer).kind !== 'unknown';
-}
+/** Adds one, or gives `renamed` another name. */
+export const saveCategory = (form: Form, groupName: string, name: string, renamed?: UserCategory) =>
+  wallet().save(form, `/wallet/user/category/${renamed ? 'change' : 'add'}`, {
+    corrects: renamed !== undefined,
+    name,
+    body: renamed ? { uuid: renamed.uuid, newName: name } : { name, groupName },
+    statusOnly: true,
+  });
 
-export const addCategory = (groupName: string, name: string) => change('add', { name, groupName });
-export const renameCategory = ({ uuid }: UserCategory, newName: string) =>
-  change('change', { uuid, newName });
-export const removeCategory = ({ uuid }: UserCategory) => change('remove', { uuid });
+export const removeCategory = ({ uuid }: UserCategory) =>
+  wallet().post('/wallet/user/category/remove', { body: { uuid }, statusOnly: true, fromPress: true });
