@@ -8,7 +8,7 @@ import { answerAll } from '#/test/answers';
 import { makePlace } from '#/test/place';
 import { Bowls } from './Bowls';
 import { INVITEES } from './invitations';
-import { createGroup } from './requests';
+import { changeGroup } from './requests';
 import { useFeeder } from './useFeeder';
 
 jest.mock('#/platform/device/contacts', () => ({ Contact: { getAll: jest.fn(), isAllowed: jest.fn() } }));
@@ -60,7 +60,7 @@ test('a failure ends the waiting, and a later one keeps what was known', async (
 
 test('an answer without data has made no group', async () => {
   answer({ data: null });
-  expect(await createGroup()).toBe('refused');
+  expect(await changeGroup('create')).toMatchObject({ kind: 'refused' });
 });
 
 test.each([

@@ -1,6 +1,8 @@
 import { outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
+import { formOf } from '#/app/services/forms';
 import { settingsStorage } from '#/app/services/storage';
+import { t } from '#/i18n';
 
 /** Also the name of its picture. */
 export type Animal = 'cat' | 'dog';
@@ -45,9 +47,13 @@ export async function fetchFeederInfo(): Promise<FeederInfo | undefined> {
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
-export async function createGroup() {
-  const outcome = outcomeOf(await wallet().post(`${FEEDERS}/create-group`));
-  return outcome.kind === 'done' && !outcome.body?.data ? 'refused' : outcome.kind;
-}
-
-export const leaveGroup = async () => outcomeOf(await wallet().post(`${FEEDERS}/leave-group`)).kind;
+/** In a group or not: what was wished last holds, so who tries again after a lost answer isn't refused. */
+export const changeGroup = (change: 'create' | 'leave') =>
+  wallet().save(formOf('feeder group'), `${FEEDERS}/${change}-group`, {
+    corrects: true,
+    name: t(`${change}_group`),
+    read: (answer) => {
+      const hasMadeNone = change === 'create' && answer?.status === 200 && !answer.data?.data;
+      return outcomeOf(hasMadeNone ? { ...answer, status: 400 } : answer);
+    },
+  });

@@ -1,26 +1,17 @@
 import { useRef, useState } from 'react';
 import { clock } from '#/app/services/clock';
 import { useNavigation } from '#/app/services/navigation';
-import { showUnknown, toast } from '#/app/services/notices';
+import { tellEnd, toast } from '#/app/services/notices';
 import { useNews } from '#/app/services/useNews';
 import { useOpening } from '#/app/services/useOpening';
-import {
-  type Animal,
-  createGroup,
-  type FeederInfo,
-  fetchAnimal,
-  fetchFeederInfo,
-  leaveGroup,
-} from './requests';
+import { type Animal, changeGroup, type FeederInfo, fetchAnimal, fetchFeederInfo } from './requests';
 
-const CHANGES = {
+const TEXTS = {
   create: {
-    send: createGroup,
     done: 'Udało się stworzyć grupę',
     refused: 'Nie udało się stworzyć grupy. Spróbuj ponownie później',
   },
   leave: {
-    send: leaveGroup,
     done: 'Udało się opuścić grupę',
     refused: 'Nie udało się opuścić grupy. Spróbuj ponownie później',
   },
@@ -58,14 +49,15 @@ export function useFeeder() {
     void load();
   };
 
-  const changeGroup = async (change: keyof typeof CHANGES) => {
-    const { send, ...texts } = CHANGES[change];
+  const change = async (wanted: keyof typeof TEXTS) => {
     latest.current++;
     setIsLoading(true);
-    const outcome = await send();
-    if (outcome === 'unknown') showUnknown();
-    else clock.after(TOAST_DELAY, () => toast(texts[outcome], 'long'));
+    const outcome = await changeGroup(wanted);
+    if (outcome.kind === 'done' || outcome.kind === 'refused') {
+      const text = TEXTS[wanted][outcome.kind];
+      clock.after(TOAST_DELAY, () => toast(text, 'long'));
+    } else tellEnd(outcome);
   };
 
-  return { feeder, isLoading, retry, changeGroup };
+  return { feeder, isLoading, retry, changeGroup: change };
 }
