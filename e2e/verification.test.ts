@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
-import { hold } from './answers';
+import { hold, loseAnswer } from './answers';
 import { expectScreen, inApp, open, skipTour } from './app';
 import {
   enterNumber,
@@ -204,9 +204,9 @@ test.describe('without a camera', () => {
       await choosePhoto(page);
       await press(page, /^Step 1 of 7/);
     });
-    await page.route('**/identifications', (route) => route.abort(), { times: 1 });
+    await loseAnswer(page, '/identifications');
     await press(page, 'Verify your account');
-    await expect(page.getByText(/connection/)).toBeVisible();
+    await expect(page.getByText(/don't know whether this worked/)).toBeVisible();
     await inSheet(page, 'Ok');
     await press(page, 'Verify your account');
     await press(page, 'Back to the main screen');

@@ -90,10 +90,11 @@ export async function loadApplication(id: ApplicationId): Promise<Application | 
   return application?.status && { ...application, offers: (application.offers ?? []).filter(isTold) };
 }
 
-export const pickOffer = (id: ApplicationId, { amount }: LenderOffer) =>
-  wallet()
-    .post<Answer<Application>>('/wallet/loans/aasa/pick-offer', { body: { id, amount }, fromPress: true })
-    .then(dataOf);
+export const pickOffer = (form: Form, id: ApplicationId, { amount, amount_formatted }: LenderOffer) =>
+  wallet().save(form, '/wallet/loans/aasa/pick-offer', {
+    name: `${LENDERS.aasa} · ${amount_formatted}`,
+    body: { id, amount },
+  });
 
 const REFUSALS = {
   900: 'wrongData',

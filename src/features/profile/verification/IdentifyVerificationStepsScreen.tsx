@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
-import { showFailure } from '#/app/services/notices';
 import type { PersonalData } from '#/app/services/personalData';
 import { screenProps } from '#/app/services/screenProps';
 import { recordAction } from '#/app/services/userActions';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { Loaded } from '#/ui/Loaded';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
@@ -43,9 +43,8 @@ function Wizard({ saved, resumed }: { saved: PersonalData; resumed: Partial<Veri
   const [photos, setPhotos] = useState<Photos>({});
   const [cameraRole, setCameraRole] = useState<PhotoRole>('FRONT');
   const [isCameraVisible, setIsCameraVisible] = useState(false);
-  /** How much has left, while the submission is under way. */
-  const [sentShare, setSentShare] = useState<number>();
-  const isSending = useRef(false);
+  const [sentShare, setSentShare] = useState(0);
+  const [isSending, save] = useSave();
   const [isRefused, setIsRefused] = useState(false);
 
   const step: StepProps = {
@@ -72,20 +71,24 @@ function Wizard({ saved, resumed }: { saved: PersonalData; resumed: Partial<Veri
     setIsCameraVisible(true);
   };
 
-  const send = async () => {
-    if (isSending.current) return;
-    isSending.current = true;
-    setSentShare(0);
-    const outcome = await submit({ answers, docType, photos }, setSentShare);
-    isSending.current = false;
-    setSentShare(undefined);
-    if (outcome === 'refused') return setIsRefused(true);
-    // The photos are still there for another try.
-    if (outcome === 'unanswered') return navigation.isFocused() && showFailure();
-    void forgetAnswers();
-    void screenProps().getUser();
-    navigation.replace('IdentifySumUp');
-  };
+  // What isn't done leaves the photos there for another try.
+  const send = () =>
+    save(
+      (form) => {
+        setSentShare(0);
+        return submit(form, { answers, docType, photos }, setSentShare);
+      },
+      () => {
+        void forgetAnswers();
+        void screenProps().getUser();
+        navigation.replace('IdentifySumUp');
+        return t('identity__successfull_summary_01');
+      },
+      () => {
+        setIsRefused(true);
+        return t('identity__error_general');
+      },
+    );
 
   const slides = [
     {
@@ -117,7 +120,7 @@ function Wizard({ saved, resumed }: { saved: PersonalData; resumed: Partial<Veri
         onNextPressLabel={t('next')}
         onSubmitPressLabel={t('verify_account')}
         onSubmitPress={() => void send()}
-        isSubmitButtonLoading={sentShare !== undefined}
+        isSubmitButtonLoading={isSending}
         isSubmitButtonDisabled={!Object.values(flags).every(Boolean)}
       />
       <DocumentCameraModal
@@ -129,7 +132,7 @@ function Wizard({ saved, resumed }: { saved: PersonalData; resumed: Partial<Veri
         initialCameraType={isSelfie ? 'front' : 'back'}
         onPictureTake={(picture) => setPhotos({ ...photos, [cameraRole]: picture })}
       />
-      <SendingSheet share={sentShare} />
+      <SendingSheet share={isSending ? sentShare : undefined} />
       <ConfirmModal
         {...bonus}
         hideCancelButton

@@ -1,7 +1,9 @@
 import { APIes } from '#/app/services/appConfig';
+import { type Form, type Outcome, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Response, serviceHeaders } from '#/app/services/dataSource';
 import type { PersonalData } from '#/app/services/personalData';
 import { session } from '#/app/services/session';
+import { t } from '#/i18n';
 import { handlePersonalData, SAVE_PATH, savePersonalData } from '../questionnaire/requests';
 import { type DocType, type DocumentPicture, type Photos } from './documents';
 
@@ -41,16 +43,17 @@ interface Submission {
   photos: Photos;
 }
 
-/** Saves the answers and, once they are taken, sends the photos. */
+/** Saves the answers and, once they are taken, sends the photos. Those that are sent last hold. */
 export async function submit(
+  form: Form,
   { answers: { pesel: _pesel, ...answers }, docType, photos }: Submission,
   onProgress: (share: number) => void,
-): Promise<'sent' | 'refused' | 'unanswered'> {
+): Promise<Outcome> {
   const saved = await savePersonalData(answers);
-  if (!saved) return 'unanswered';
+  if (!saved) return { kind: 'unknown' };
   if (saved.status !== 200) {
     reportFailure(SAVE_PATH, saved, handlePersonalData(answers));
-    return 'refused';
+    return { kind: 'refused', status: saved.status, body: saved.data };
   }
 
   const body = {
@@ -60,13 +63,15 @@ export async function submit(
     selfie: filePart(photos.SELFIE, 'face.jpg'),
     document_type: docType,
   };
-  const uploaded = await DataSource.use(APINames.IDENTITY).post(
-    UPLOAD_PATH,
-    { body, statusOnly: true },
-    { onProgress },
-  );
-  if (!uploaded) return 'unanswered';
-  if (uploaded.status === 200) return 'sent';
-  reportFailure(APIes.identity.url + UPLOAD_PATH, uploaded, body);
-  return 'refused';
+  return DataSource.use(APINames.IDENTITY).save(form, UPLOAD_PATH, {
+    corrects: true,
+    name: t('identity'),
+    body,
+    statusOnly: true,
+    onProgress,
+    read: (answer) => {
+      if (answer && answer.status !== 200) reportFailure(APIes.identity.url + UPLOAD_PATH, answer, body);
+      return outcomeOf(answer);
+    },
+  });
 }

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useFocus, useNavigation } from '#/app/services/navigation';
+import { useSave } from '#/app/services/useSave';
 import { useText } from '#/i18n';
 import { WithButton } from '../LenderPage';
 import { LoanOfferCard } from '../LoanOfferCard';
@@ -20,8 +21,7 @@ function Offers({ application }: { application: Application }) {
   const t = useText();
   const { replace } = useNavigation();
   const [activeOffer, setActiveOffer] = useState<LenderOffer>();
-  const [isBusy, setIsBusy] = useState(false);
-  const isSending = useRef(false);
+  const [isBusy, save] = useSave();
   const { id, status, offers } = application;
 
   // The choice may be made already: on another phone, or by a request whose answer was lost.
@@ -30,21 +30,18 @@ function Offers({ application }: { application: Application }) {
     else if (status !== 'offers') replace('AasaLoanHistoryDetails', { data: { item: { id } } });
   }, [status]);
 
-  async function choose() {
-    if (!activeOffer || isSending.current) return;
-    isSending.current = true;
-    setIsBusy(true);
-    if (await pickOffer(id, activeOffer)) return replace('AasaPickedOffer', { id });
-    isSending.current = false;
-    setIsBusy(false);
-  }
+  const choose = (offer: LenderOffer) =>
+    save(
+      (form) => pickOffer(form, id, offer),
+      () => replace('AasaPickedOffer', { id }),
+    );
 
   return (
     <WithButton
       label={t('i_choose')}
       disabled={!activeOffer}
       isLoading={isBusy}
-      onPress={() => void choose()}
+      onPress={() => activeOffer && void choose(activeOffer)}
     >
       <Message>{t('pick_offer')}</Message>
       <View role="radiogroup" aria-label={t('offers')}>
