@@ -62,33 +62,33 @@ test('a refusal does not stick to its key', async () => {
   const topUp = async (amount: string) =>
     (await post('/dotpay/api/create-payment-link', { amount }, anna, { 'Idempotency-Key': 'top-up' })).body;
   expect([(await topUp('9000')).status, (await topUp('20')).status]).toEqual(['dotpayError', 'ok']);
-  expect(await send(piotr, 900, 'one')).toEqual({ lackOfFunds: true });
+  expect(await send(piotr, 900, 'one', '1')).toEqual({ lackOfFunds: true });
   await send(anna, 100, 'help');
   state.accounts[1].status = 'active';
-  expect(await send(piotr, 900, 'one')).toMatchObject({ code: 1026 });
+  expect(await send(piotr, 900, 'one', '2')).toMatchObject({ code: 1026 });
   state.accounts[1].status = 'verified';
-  expect(await send(piotr, 900, 'one')).toEqual({ sent: true });
+  expect(await send(piotr, 900, 'one', '3')).toEqual({ sent: true });
 });
 
-test('what was taken back since is done anew, but not by the request that had done it', async () => {
+test('what was taken back since is done by a later request, not by one from before', async () => {
   const { state, post, anna } = await setUp();
   const OPERATIONS = '/laravel-wallet/api/wallet/user-operations';
-  const ask = (id: string) =>
+  const ask = (id: number) =>
     post(
       `${OPERATIONS}/send-transfer-request-to-user-with-app`,
       { title: 'Kino', amountOperation: 35, mobilePhone: '600100300' },
       anna,
-      { 'Idempotency-Key': 'cinema', 'Request-Id': id },
+      { 'Idempotency-Key': 'cinema', 'Request-Id': String(id) },
     );
   const open = () =>
     state.operations.filter(({ title, status }) => title === 'Kino' && status === 'forAcceptance');
-  for (const id of ['first', 'second']) {
+  for (const id of [2, 9, 11]) {
     await ask(id);
-    await ask(`${id} again`);
+    await ask(id + 1);
     expect(open()).toHaveLength(2);
     const [{ uuid }] = open();
     await post(`${OPERATIONS}/reject-transfer-request-to-user-with-app`, { uuid }, anna);
-    await ask(id);
+    for (const earlier of [id - 1, id]) await ask(earlier);
     expect(open()).toEqual([]);
   }
 });

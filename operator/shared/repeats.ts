@@ -8,8 +8,9 @@ import { part, type State } from './state';
 const MOST_KEPT = 200_000;
 
 interface Answer {
-  /** The `Request-Id` of what was done. */
+  /** The `Request-Id` of what was done or refused. */
   to?: string;
+  isRefusal: boolean;
   status: ContentfulStatusCode;
   /** The lines that it has written into histories. */
   operations?: string[];
@@ -31,15 +32,18 @@ function isRefusal(text: string): boolean {
  * Browsers and phones send a request again by themselves when its connection breaks, even if it had arrived, and
  * so does a user who never saw the answer. What was done under an `Idempotency-Key` is done once: whoever sends that
  * key again reads what was done, also after a restart, with a new login, or with a changed form, and by which of its
- * requests. What has failed or was refused is not kept: it may succeed the next time. What was taken back since is no
- * longer done: a new request with that key does it anew.
+ * requests. What has failed is not kept: it may succeed the next time.
+ *
+ * A `Request-Id` counts the requests of a key. What was refused, or taken back since, is done by a later one, never by
+ * one from before that arrives late: its user was told that nothing has happened.
  */
 export function repeats(state: State) {
   const bySigner = part<Record<string, Record<string, Answer>>>(state, 'answers', () => ({}));
   const underWay = new Map<string, Promise<void>>();
 
-  const isUndone = ({ operations }: Answer) =>
-    state.operations.some(
+  const isDone = ({ isRefusal, operations }: Answer) =>
+    !isRefusal &&
+    !state.operations.some(
       // An answer that was kept by an older version tells none.
       ({ uuid, status }) => operations?.includes(uuid) && ['canceled', 'rejected'].includes(status),
     );
@@ -69,8 +73,8 @@ export function repeats(state: State) {
     while (underWay.has(place().name)) await underWay.get(place().name);
     const { signer, name } = place();
     const known = bySigner[signer]?.[name];
-    // The very request that was done wants nothing new, however late it comes once more.
-    if (known && (known.to === context.req.header('Request-Id') || !isUndone(known)))
+    const id = context.req.header('Request-Id');
+    if (known && (isDone(known) || !(Number(id) > Number(known.to))))
       return context.body(unseal(known.sealed, key), known.status, {
         'Content-Type': 'application/json',
         'Idempotent-Replayed': known.to ?? '',
@@ -85,12 +89,14 @@ export function repeats(state: State) {
       const operations = state.operations.slice(before).map(({ uuid }) => uuid);
       const response = await acting;
       // What is no JSON is a document or a stream, and changes nothing.
-      if (!response.ok || !response.headers.get('Content-Type')?.startsWith('application/json'))
-        return response;
+      const isJson = response.headers.get('Content-Type')?.startsWith('application/json');
+      if (!isJson || response.status === 401 || response.status >= 500) return response;
       const text = await response.clone().text();
-      if (!isRefusal(text))
+      const isRefused = !response.ok || isRefusal(text);
+      if (id || !isRefused)
         keep(place(), {
-          to: context.req.header('Request-Id'),
+          to: id,
+          isRefusal: isRefused,
           operations,
           status: response.status as ContentfulStatusCode,
           sealed: seal(text, key),

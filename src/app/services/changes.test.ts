@@ -74,6 +74,7 @@ test('whatever gets lost, late or changed: what is told as done was done, and no
     let form = newForm();
     let wish = 0;
     const doneOf = (number: number) => done.filter((one) => one.wish === number).map(({ thing }) => thing);
+    /** What the user believes was done. It has to stay true, whatever arrives later. */
     const told = new Map<number, string[]>();
     const begin = () => {
       form = newForm();
@@ -88,6 +89,7 @@ test('whatever gets lost, late or changed: what is told as done was done, and no
       } else {
         const { press: thing, quote, fate } = next;
         network.fate = fate;
+        told.delete(wish);
         let outcome: { kind: string; name?: string } | undefined;
         void DataSource.use('laravelWalletApi')
           .save(form, `/quotes/${quote}/pay`, {
@@ -109,11 +111,9 @@ test('whatever gets lost, late or changed: what is told as done was done, and no
         if (['well', 'twice', 'refused'].includes(fate)) expect(outcome?.kind).toBe(expected);
         else expect(outcome?.kind).toBe('unknown');
         if (outcome?.kind === 'earlier') expect(outcome.name).toBe(doneOf(wish)[0]);
-        if (outcome?.kind === 'done' || outcome?.kind === 'earlier') {
-          told.set(wish, doneOf(wish));
-          // The next press means the next thing, in the form that is still open.
-          wish++;
-        }
+        if (outcome?.kind !== 'unknown') told.set(wish, doneOf(wish));
+        // The next press means the next thing, in the form that is still open.
+        if (outcome?.kind === 'done' || outcome?.kind === 'earlier') wish++;
       }
     }
     network.fate = 'well';

@@ -19,7 +19,7 @@ export const newForm = (): Form => ({});
 
 const unique = () => `${clock.now()}-${Math.random().toString(36).slice(2)}`;
 
-/** The headers by which the operator knows a wish, and tells which of its requests was done. */
+/** The headers by which the operator knows a wish and the order of its requests, and tells which of them was done. */
 export const KEY = 'Idempotency-Key';
 export const REQUEST = 'Request-Id';
 export const REPLAYED = 'Idempotent-Replayed';
@@ -66,11 +66,11 @@ export async function sendForm<End extends { kind: string }>(
 ): Promise<End | Earlier> {
   form.wish ??= { key: unique(), sent: new Map() };
   const { wish } = form;
-  const id = unique();
+  const id = String(wish.sent.size + 1);
   wish.sent.set(id, sent);
   const answer = await way.send({ [KEY]: wish.key, [REQUEST]: id });
   const end = way.read(answer);
-  // A refusal ends nothing: what was sent before it may still arrive.
+  // After a refusal the next press is still for the same.
   if (end.kind !== 'done') return end;
   if (form.wish === wish) form.wish = undefined;
   const done = wish.sent.get(answer?.replayed ?? id) ?? sent;
