@@ -53,7 +53,7 @@ const ACTIVATION_REFUSALS = [
 
 export const activateCard = (form: Form, number: string) =>
   DataSource.use(APINames.M_BANK).save(form, '/cards/activate', {
-    name: number,
+    name: `•••• ${number.slice(-4)}`,
     body: { card_number: number },
     statusOnly: true,
   });
