@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
-import { screenProps } from '#/app/services/screenProps';
+import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { Tabs } from '#/ui/tabs/Tabs';
 import { FavoriteVouchersScreen, MyVouchersScreen } from './mine/lists';
@@ -22,7 +22,7 @@ interface Props {
 export default function MainTalvekScreen({ tabIndex, paidOrder }: Props) {
   const t = useText();
   const navigation = useNavigation<Props>();
-  const [webShop] = useState(() => webShopOf(screenProps().TalvekConfig));
+  const webShop = useScreenProps((props) => webShopOf(props.TalvekConfig));
   const [filter, setFilter] = useState(NO_FILTER);
 
   // The parameter follows the finger too, so that naming the same tab again is a change.
