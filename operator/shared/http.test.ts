@@ -4,7 +4,7 @@ import { type Fault, faults } from '../forTests';
 import { addAccount } from './accounts';
 import { systemClock } from './clock';
 import { dropFile, fileAddress, type KeptFile, keepFile, keptFiles, picture } from './files';
-import { anything, Refusal, Reply, services, WRONG_BODY } from './http';
+import { anything, ownAddress, Refusal, Reply, services, WRONG_BODY } from './http';
 import { grantBearer } from './logins';
 import { numberedPage, offsetPage, page, paged } from './paging';
 import { hashToken } from './secrets';
@@ -149,4 +149,15 @@ test.each([
   open('/number', z.object(paged), (request) => numberedPage(request, ROWS, show));
   open('/offset', z.object(paged), (request) => offsetPage(request, ROWS, show));
   expect((await post(`/lists/api${path}`, body)).body).toMatchObject(expected);
+});
+
+test.each([
+  ['::1', 'http://localhost:8081'],
+  ['::ffff:127.0.0.1', 'http://localhost:8081'],
+  ['::ffff:192.168.1.7', 'http://192.168.1.7:8081'],
+  ['fd00::7', 'http://[fd00::7]:8081'],
+])('links in messages lead to where a request to %s has arrived', async (localAddress, address) => {
+  const app = new Hono().get('/', (context) => context.text(ownAddress(context)));
+  const answer = await app.request('/', {}, { incoming: { socket: { localAddress, localPort: 8081 } } });
+  expect(await answer.text()).toBe(address);
 });

@@ -89,7 +89,8 @@ export const origin = (context: Context): string => new URL(context.req.url).ori
 export function ownAddress({ env }: Context): string {
   const { localAddress = 'localhost', localPort = 80 } =
     (env as { incoming?: IncomingMessage } | undefined)?.incoming?.socket ?? {};
-  const host = localAddress.replace('::ffff:', '');
+  // Where a port is passed on to another machine, only the name leads there.
+  const host = localAddress.replace('::ffff:', '').replace(/^(::1|127\.0\.0\.1)$/, 'localhost');
   return (
     process.env.ZELVORA_ADDRESS ?? new URL(`http://${isIPv6(host) ? `[${host}]` : host}:${localPort}`).origin
   );
