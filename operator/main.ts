@@ -40,9 +40,13 @@ app.get('*', (context) =>
 
 // By a slow network, photos take longer than the five minutes that Node would allow.
 const serverOptions = { requestTimeout: 0 };
-serve({ fetch: app.fetch, port, serverOptions }, () =>
+const server = serve({ fetch: app.fetch, port, serverOptions }, () =>
   console.log(`Zelvora runs at http://localhost:${port}`),
 );
+server.on('error', ({ message }) => {
+  console.error(`${message}. PORT names another port.`);
+  process.exit(1);
+});
 
 // Ends by the usual way, which writes what the operator still has to remember.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());
