@@ -48,6 +48,15 @@ test.each([
   expect(file !== undefined).toBe(isTaken);
 });
 
+test.each([
+  ['that broke off on the way is none', 20, false],
+  ['that was packed on the way is whole', 5, true],
+])('a file %s', async (_which, length, isTaken) => {
+  const headers = { 'Content-Length': String(length) };
+  global.fetch = async () => new Response('%PDF-1.4', { headers });
+  expect((await fetchFile('https://elsewhere.example/a.pdf', PDF)) !== undefined).toBe(isTaken);
+});
+
 test('a file that arrives after the logout is dropped', async () => {
   answer(() => session.logout());
   expect(await fetchFile('https://elsewhere.example/a.pdf', PDF)).toBeUndefined();

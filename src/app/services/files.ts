@@ -1,5 +1,6 @@
 import { languageTag } from '#/i18n';
 import { formOf } from '#/platform/outside/upload';
+import { bytesOf } from '#/platform/storage/bytes';
 import {
   downloadFile,
   openPlace,
@@ -18,14 +19,6 @@ export type { SavedFile };
 
 /** For a file to arrive. */
 const LONGEST_DOWNLOAD = 120_000;
-
-function bytesOf(base64: string): Uint8Array {
-  const letters = atob(base64);
-  const bytes = new Uint8Array(letters.length);
-  // A photo has millions of them: `Uint8Array.from` would first make a list of all.
-  for (let at = 0; at < letters.length; at++) bytes[at] = letters.charCodeAt(at);
-  return bytes;
-}
 
 /** Keeps a file that came as Base64 text. */
 export const saveBase64 = (name: string, type: string, text: string): SavedFile =>
@@ -73,7 +66,10 @@ export async function fetchFile(
       },
     };
     return await fetchWithin(LONGEST_DOWNLOAD, address, init, async (answer) => {
-      const sent = isBase64 ? bytesOf(await answer.text()) : new Uint8Array(await answer.arrayBuffer());
+      const received = new Uint8Array(await answer.arrayBuffer());
+      // Android hands over what has come before the connection broke, as if it were all.
+      if (received.length < Number(answer.headers.get('Content-Length'))) return undefined;
+      const sent = isBase64 ? bytesOf(new TextDecoder().decode(received)) : received;
       const content = isPdf ? pdfIn(sent) : sent;
       if (!answer.ok || !content?.byteLength || session !== signer.session()) return undefined;
       const found = answer.headers.get('Content-Type')?.split(';')[0] ?? '';

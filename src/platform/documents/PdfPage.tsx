@@ -2,6 +2,7 @@
 
 import type { DOMProps } from 'expo/dom';
 import * as pdfjsWorker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs';
+import { bytesOf } from '../storage/bytes';
 import { PdfPages, type PdfViewProps } from './PdfPages';
 import * as library from './showPdf';
 
@@ -24,6 +25,6 @@ export interface PdfPageProps extends Omit<PdfViewProps, 'uri'> {
 
 /** The page that shows a PDF within a phone's web view. It is built into the app and fetches nothing. */
 export default function PdfPage({ readFile, dom: _dom, ...props }: PdfPageProps) {
-  const read = async () => Uint8Array.from(atob(await readFile()), (letter) => letter.charCodeAt(0));
+  const read = async () => bytesOf(await readFile());
   return <PdfPages load={async () => library} read={read} {...props} />;
 }

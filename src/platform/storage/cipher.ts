@@ -1,4 +1,5 @@
 import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
+import { bytesOf } from './bytes';
 import { secureStore } from './secureStore';
 
 const KEY_NAME = 'draftKey';
@@ -29,7 +30,7 @@ export const cipher = {
     return sealed.combined('base64');
   },
   async open(sealed: string): Promise<string> {
-    const bytes = Uint8Array.from(atob(sealed), (letter) => letter.charCodeAt(0));
+    const bytes = bytesOf(sealed);
     return new TextDecoder().decode(await aesDecryptAsync(AESSealedData.fromCombined(bytes), await key()));
   },
 };

@@ -1,3 +1,5 @@
+import { bytesOf } from './bytes';
+
 const NONCE_LENGTH = 12;
 
 const resultOf = <Result>(request: IDBRequest<Result>) =>
@@ -41,7 +43,7 @@ export const cipher = {
     return btoa(String.fromCharCode(...iv, ...new Uint8Array(sealed)));
   },
   async open(sealed: string): Promise<string> {
-    const bytes = Uint8Array.from(atob(sealed), (letter) => letter.charCodeAt(0));
+    const bytes = bytesOf(sealed);
     const [iv, rest] = [bytes.slice(0, NONCE_LENGTH), bytes.slice(NONCE_LENGTH)];
     return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await key(), rest));
   },
