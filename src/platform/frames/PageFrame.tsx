@@ -45,7 +45,7 @@ export interface PageFrameProps {
   /** The page leads to what is no page, such as a call. Browsers hand that on by themselves. */
   onLink?: (address: string) => void;
   onLoaded: () => void;
-  /** The page couldn't be fetched. */
+  /** The page couldn't be fetched, or is gone. */
   onFailed: () => void;
   ref?: Ref<PageHandle>;
 }
@@ -132,6 +132,9 @@ export function PageFrame({
       }
       onLoadEnd={onLoaded}
       onError={onFailed}
+      // The system ends a page's process when it needs the memory, such as for the bank's app.
+      onContentProcessDidTerminate={onFailed}
+      onRenderProcessGone={onFailed}
       style={{ flex: 1, backgroundColor: 'transparent' }}
     />
   );
