@@ -7,6 +7,7 @@ import {
   percentOf,
   priceText,
   readMoney,
+  readOptional,
   sumOf,
 } from './money';
 
@@ -25,6 +26,19 @@ test.each([
   [undefined, null],
   [Number.NaN, null],
 ])('reads %p as %p hundredths', (value, expected) => expect(readMoney(value)).toBe(expected));
+
+test('what is left out is nothing, but not what nobody can read', () => {
+  expect([undefined, null, '', 0, '1.10', '?', Number.NaN].map((fee) => readOptional(fee))).toEqual([
+    0,
+    0,
+    0,
+    0,
+    1_10,
+    null,
+    null,
+  ]);
+  expect(['', 0, '?'].map((limit) => readOptional(limit, 3000_00))).toEqual([3000_00, 0, null]);
+});
 
 test('money keeps every hundredth', () => {
   expect(moneyText(5)).toBe('0.05');

@@ -17,6 +17,15 @@ export function readMoney(value: string | number | null | undefined): Money | nu
   return sign === '-' ? -amount : amount;
 }
 
+/**
+ * The same of what services leave out where it is nothing, such as a fee, a share or what was spent: absent, null or
+ * an empty text is `otherwise`. A price that somebody agrees to has to be there.
+ */
+export const readOptional = (
+  value: string | number | null | undefined,
+  otherwise: Money = 0,
+): Money | null => (value == null || value === '' ? otherwise : readMoney(value));
+
 /** Several amounts together. One that can't be read leaves nothing to rely on. */
 export const sumOf = (...amounts: (Money | null)[]): Money | null =>
   amounts.includes(null) ? null : amounts.reduce<Money>((sum, amount) => sum + amount!, 0);

@@ -6,14 +6,14 @@ import { type Stage, visit } from './visit';
 jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] });
 const stage = phoneStage();
 
-/** The same with an operator that leaves a field empty wherever it stands. */
-const without = (field: string): Stage => ({
+/** The same with an operator that sends this in a field wherever it stands. */
+const sending = (field: string, sent: string | null): Stage => ({
   ...stage,
   start: (operator) =>
     stage.start(async (request) => {
       const answer = await operator(request);
       if (!answer.headers.get('Content-Type')?.includes('json')) return answer;
-      const body = JSON.parse(await answer.text(), (name, value) => (name === field ? null : value));
+      const body = JSON.parse(await answer.text(), (name, value) => (name === field ? sent : value));
       return Response.json(body, { status: answer.status });
     }),
 });
@@ -59,7 +59,15 @@ test.each<[sight: string, further: Press[], field: string, agrees: Press]>([
 
   // Both phones have the same rules, so one proves that the way leads there as long as the sum can be read.
   const isReadable = process.env.EXPO_OS === 'android';
-  const faults = await visit(isReadable ? stage : without(field), there);
+  const faults = await visit(isReadable ? stage : sending(field, null), there);
   const isOutOfReach = faults.includes(`Can't reach the ${agrees.role ?? 'button'} ${agrees.press}`);
   expect({ isOutOfReach, faults }).toMatchObject({ isOutOfReach: !isReadable });
+});
+
+/** Services leave out a fee, a share or what was spent where it is nothing, or send an empty text. */
+test.each<[sight: string, field: string, sent: string | null, shows?: RegExp]>([
+  ['home/preview: asked before it is accepted', 'operationAmountFee', ''],
+  ['home/preview: too much for a category', 'sumAmountFromCategories', ''],
+])('what is left out is nothing: %s, %s', async (title, field, sent, shows = sightCalled(title).shows) => {
+  expect(await visit(sending(field, sent), { ...sightCalled(title), shows })).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { inCurrency, readMoney } from '#/app/services/money';
+import { inCurrency, readOptional } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { Avatar } from '#/ui/Avatar';
 import { GlobalStyles } from '#/ui/GlobalStyles';
@@ -51,7 +51,7 @@ export function SpendingCategoryTile({
         {line(texts.group(name), `${t('transfers_amount')}: ${amount ?? ''}`, 'regular', neutral.infoGray)}
         {line(
           texts.category(category),
-          `${t('sum')}: ${inCurrency(readMoney(sum))}`,
+          `${t('sum')}: ${inCurrency(readOptional(sum))}`,
           'medium',
           neutral.darkGray,
         )}

@@ -1,4 +1,4 @@
-import { inCurrency, readMoney, sumOf } from '#/app/services/money';
+import { inCurrency, readMoney, readOptional, sumOf } from '#/app/services/money';
 import { t } from '#/i18n';
 import type { ThemePalette } from '#/ui/theme';
 import { inOutRequestTypes, inTypes } from './operationTypes';
@@ -92,7 +92,7 @@ interface AmountText {
 export function operationAmount(operation: UserOperation): AmountText {
   const { operationType: type, operationStatus: status, operationCurrency: currency } = operation;
   // The guest paid this fee on top of the tip.
-  const fee = type === 'incomingTransferFromTwirloDotPay' ? 0 : readMoney(operation.operationAmountFee ?? 0);
+  const fee = type === 'incomingTransferFromTwirloDotPay' ? 0 : readOptional(operation.operationAmountFee);
   const amount = sumOf(readMoney(operation.operationAmountOperation), fee);
   const isSigned = Boolean(amount) && !inOutRequestTypes.includes(type);
   return {

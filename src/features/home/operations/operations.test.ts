@@ -27,6 +27,8 @@ test('every type that the operator writes stands in one table, but for released 
 
 test.each<[string, Partial<UserOperation>, string, string, boolean?]>([
   ['a fee is added', { operationAmountFee: '1' }, '- 11.00 PLN', pink],
+  ['an empty fee is none', { operationAmountFee: '' }, '- 10.00 PLN', pink],
+  ["a fee that can't be read leaves no sum", { operationAmountFee: '?' }, ' ', pink],
   [
     'nothing is lost in fractions',
     { operationAmountOperation: 4.35, operationAmountFee: '0,10' },

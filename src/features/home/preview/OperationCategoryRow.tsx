@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { inCurrency, readMoney } from '#/app/services/money';
+import { inCurrency, readOptional } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
@@ -26,7 +26,7 @@ export function OperationCategoryRow({
   const texts = useCategoryTexts();
   const { neutral, primary } = usePalette();
   const category = texts.category(item.category);
-  const amount = inCurrency(readMoney(item.amount), currency);
+  const amount = inCurrency(readOptional(item.amount), currency);
   return (
     <View style={[useCard(), styles.row]}>
       <SvgIcon name="transfer" size={24} color={primary.main} />

@@ -1,5 +1,5 @@
 import { MAKER } from '#/app/services/appConfig';
-import { inCurrency, type Money, readMoney, sumOf } from '#/app/services/money';
+import { inCurrency, type Money, readMoney, readOptional, sumOf } from '#/app/services/money';
 import { type TextKey, t } from '#/i18n';
 import type { ThemePalette } from '#/ui/theme';
 import { inTypes } from '../operations/operationTypes';
@@ -69,12 +69,12 @@ export function totalOf(item: UserOperationDetails): Money | null {
   const amount = readMoney(item.operationAmountOperation);
   // The fee of a foreign payment is in another currency, and that of a tip was paid by the guest.
   const isFeeApart = isForeign(item) || item.operationType === 'incomingTransferFromTwirloDotPay';
-  return isFeeApart ? amount : sumOf(amount, readMoney(item.operationAmountFee ?? 0));
+  return isFeeApart ? amount : sumOf(amount, readOptional(item.operationAmountFee));
 }
 
 export function amountTexts(item: UserOperationDetails): { amount: string; fee: string } {
   const foreign = isForeign(item);
-  const fee = readMoney(foreign ? item.operationAmountFeeOriginal : item.operationAmountFee);
+  const fee = readOptional(foreign ? item.operationAmountFeeOriginal : item.operationAmountFee);
   const total = totalOf(item);
   return {
     amount: (hasMinus(item) && Number(total) > 0 ? '-' : '') + inCurrency(total, currencyOf(item)),

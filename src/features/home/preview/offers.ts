@@ -1,4 +1,4 @@
-import { type Money, readMoney } from '#/app/services/money';
+import { type Money, readMoney, readOptional } from '#/app/services/money';
 import type { TextKey } from '#/i18n';
 import { inOutRequestTypes, inRequestTypes, inTypes, outTypes } from '../operations/operationTypes';
 import type { UserOperationDetails } from '../operations/userOperation';
@@ -36,7 +36,7 @@ export const isRequest = ({ operationType }: UserOperationDetails): boolean =>
 
 export function leftToSplit(operation: UserOperationDetails): Money {
   const amount = readMoney(operation.operationAmountOperation);
-  const split = readMoney(operation.sumAmountFromCategories ?? 0);
+  const split = readOptional(operation.sumAmountFromCategories);
   return amount === null || split === null ? 0 : Math.max(0, amount - split);
 }
 

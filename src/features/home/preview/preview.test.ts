@@ -70,9 +70,13 @@ test('who is not verified sends nothing again, but renews', () => {
   });
 });
 
-test('what is left to split is counted in hundredths', () => {
-  const small = { operationAmountOperation: 0.15, sumAmountFromCategories: 0.1 };
-  expect(leftToSplit(operation('outgoingTransferAny', 'sent', small))).toBe(5);
+test.each([
+  [0.1, 5],
+  ['', 15],
+  ['?', 0],
+])('of 0.15 with %j in categories, %d hundredths are left to split', (sumAmountFromCategories, left) => {
+  const small = { operationAmountOperation: 0.15, sumAmountFromCategories };
+  expect(leftToSplit(operation('outgoingTransferAny', 'sent', small))).toBe(left);
 });
 
 describe('beginning anew', () => {
@@ -183,11 +187,13 @@ describe('the header', () => {
       '1.10 PLN',
     ],
     ['incomingTransferFromTwirloDotPay', 'sent', {}, '43.00 PLN', '1.10 PLN'],
-    ['returnMoneyAfterReject', 'sent', { operationAmountFee: null }, '43.00 PLN', ''],
+    ['returnMoneyAfterReject', 'sent', { operationAmountFee: null }, '43.00 PLN', '0.00 PLN'],
     ['outgoingTransferRequestWithApp', 'forAcceptance', {}, '44.10 PLN', '1.10 PLN'],
     ['outgoingTransferRequestWithApp', 'sent', {}, '-44.10 PLN', '1.10 PLN'],
     ['incomingTransferRequestWithApp', 'forAcceptance', {}, '-44.10 PLN', '1.10 PLN'],
     ['incomingTransferRequestWithApp', 'sent', {}, '44.10 PLN', '1.10 PLN'],
+    ['incomingTransferRequestWithApp', 'sent', { operationAmountFee: '' }, '43.00 PLN', '0.00 PLN'],
+    ['incomingTransferRequestWithApp', 'sent', { operationAmountFee: '?' }, '', ''],
     ['moneyRelease', 'sent', { operationAmountOperation: 0, operationAmountFee: 0 }, '0.00 PLN', '0.00 PLN'],
   ])('writes amount and fee of %s, %s', (type, status, more, amount, fee) => {
     expect(amountTexts(operation(type, status, more))).toEqual({ amount, fee });
