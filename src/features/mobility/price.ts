@@ -1,12 +1,16 @@
-import { inCurrency, type Money, readMoney } from '#/app/services/money';
+import { inCurrency, type Money, readMoney, readOptional } from '#/app/services/money';
 
 type Price = number | string | null | undefined;
 
 /** The ticket operator counts in hundredths: 440 or "440". */
-export function readHundredths(price: Price): Money | null {
-  const amount = readMoney(price);
+export function readHundredths(price: Price, read = readMoney): Money | null {
+  const amount = read(price);
   return amount === null ? null : Math.round(amount / 100);
 }
 
 /** "4.40 PLN": no ticket is sold in another currency. */
 export const priceText = (price: Price): string => inCurrency(readHundredths(price));
+
+/** The same of what a ticket or a zone may do without, such as a fee: "0 PLN". */
+export const optionalPriceText = (price: Price): string =>
+  readHundredths(price, readOptional) === 0 ? '0 PLN' : priceText(price);

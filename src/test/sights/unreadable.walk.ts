@@ -68,6 +68,9 @@ test.each<[sight: string, further: Press[], field: string, agrees: Press]>([
 test.each<[sight: string, field: string, sent: string | null, shows?: RegExp]>([
   ['home/preview: asked before it is accepted', 'operationAmountFee', ''],
   ['home/preview: too much for a category', 'sumAmountFromCategories', ''],
+  ['mobility/parking: summary', 'fee', '', /^4\.50 PLN$/],
+  ['mobility/parking: summary', 'minimumPrice', null, /^\D*0 PLN$/],
+  ['mobility/parking: summary', 'parkingTicket', null, /^\D*0 PLN$/],
 ])('what is left out is nothing: %s, %s', async (title, field, sent, shows = sightCalled(title).shows) => {
   expect(await visit(sending(field, sent), { ...sightCalled(title), shows })).toEqual([]);
 });

@@ -12,7 +12,7 @@ export function PriceSumUp({ price }: { price: Money | null }) {
   return (
     <View style={[styles.row, { borderColor: neutral.lightGray }]}>
       <Text style={text}>{t('to_pay')}:</Text>
-      <Text style={text}>{inCurrency(price)}</Text>
+      <Text style={text}>{price === 0 ? '0 PLN' : inCurrency(price)}</Text>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import type { Form } from '#/app/services/changes';
 import type { DataClient, Response } from '#/app/services/dataSource';
-import { type Money, sumOf } from '#/app/services/money';
+import { type Money, readOptional, sumOf } from '#/app/services/money';
 import { anyAnswer, type Confirmation, sendPayment } from '#/features/transfers';
 import type { Quoted } from '../driving/useQuote';
 import { readHundredths } from '../price';
@@ -71,7 +71,7 @@ export const HISTORY_PATH = '/wallet/parking/tickets-history';
 
 /** With the fee. */
 export const totalOf = ({ price, fee }: CalculatedTicket): Money | null =>
-  sumOf(readHundredths(price), readHundredths(fee ?? 0));
+  sumOf(readHundredths(price), readHundredths(fee, readOptional));
 
 const PLATE_IN_USE = 112;
 
@@ -140,7 +140,7 @@ export const buyTicket = (
     client: client.name,
     path: '/wallet/parking/buy-parking-ticket',
     choice,
-    body: { parkingTicket: { ...ticket, fee: ticket.fee ?? 0 } },
+    body: { parkingTicket: { ...ticket, fee: ticket.fee || 0 } },
     isPaid: anyAnswer,
     refusals: { [ALREADY_PARKING.code]: ALREADY_PARKING.text },
     isRefused: (body: PurchaseAnswer) => Boolean(body?.return?.errorCode) && !body?.return?.parkingTicket,

@@ -12,7 +12,7 @@ import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { Quote } from '../../driving/useQuote';
-import { priceText } from '../../price';
+import { optionalPriceText } from '../../price';
 import { type CalculatedTicket, type ParkingSubarea, totalOf } from '../requests';
 import { ParkingTicketTile } from './ParkingTicketTile';
 import type { ParkingPurchaseState } from './purchase';
@@ -21,8 +21,8 @@ type Fact = [label: string, description: string];
 
 const limitsOf = (zone: Partial<ParkingSubarea> = {}, ticket?: CalculatedTicket): Fact[][] => [
   [
-    ['Minimalna cena', priceText(zone.minimumPrice) || 'Brak'],
-    ['Maksymalna cena', priceText(zone.maximumPrice) || 'Brak'],
+    ['Minimalna cena', optionalPriceText(zone.minimumPrice)],
+    ['Maksymalna cena', optionalPriceText(zone.maximumPrice)],
   ],
   [
     ['Minimalny czas', zone.minimumDuration ? `${zone.minimumDuration} min` : 'Brak'],
@@ -34,7 +34,7 @@ const limitsOf = (zone: Partial<ParkingSubarea> = {}, ticket?: CalculatedTicket)
         ['Otwarcie strefy', zone.startTime || 'Brak'],
         ['Zamknięcie strefy', zone.endTime || 'Brak'],
       ],
-  [['Prowizja', ticket ? priceText(ticket.fee ?? 0) : '…']],
+  [['Prowizja', ticket ? optionalPriceText(ticket.fee) : '…']],
 ];
 
 const validityOf = ({ validFrom, validTo }: CalculatedTicket) =>
@@ -55,7 +55,7 @@ export function ParkingSummaryStep({
   const heading = [font(14, 'semiBold'), { color: neutral.darkGray }];
   const [isOpen, setIsOpen] = useState(true);
   // The last price stays in its line while another one is calculated.
-  const [price, setPrice] = useState<Money | null>(null);
+  const [price, setPrice] = useState<Money | null>(0);
   if (ticket && totalOf(ticket) !== price) setPrice(totalOf(ticket));
   const validity = ticket && validityOf(ticket);
 
