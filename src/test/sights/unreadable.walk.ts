@@ -26,9 +26,9 @@ const PAY = button('Go to payment');
 const CONFIRM = button('Confirm');
 
 /** Every place where users agree to a sum that they haven't typed: the way there, the sum, and what agrees. */
-test.each<[sight: string, further: Press[], field: string, agrees: Press]>([
+test.each<[sight: string, further: Press[], field: string, agrees: Press, sent?: string]>([
   ['home/preview: a request for money', [], 'operationAmountOperation', button('Accept')],
-  ['shopping/parcels: size', [], 'cost', { press: /Insured amount/, role: 'radio' }],
+  ['shopping/parcels: size', [], 'cost', { press: /Insured amount/, role: 'radio' }, '?'],
   ['shopping/vouchers: paid', [], 'price', CONFIRM],
   ['shopping/vouchers: offer', [], 'pay_formated', button('Buy in instalments')],
   ['shopping/games: just bought', [], 'ourPrice', PAY],
@@ -51,7 +51,7 @@ test.each<[sight: string, further: Press[], field: string, agrees: Press]>([
     'pay_formatted',
     { press: /Highest offer/i, role: 'radio' },
   ],
-])("what can't be read can't be paid: %s", async (title, further, field, agrees) => {
+])("what can't be read can't be paid: %s", async (title, further, field, agrees, ...[sent = null]) => {
   const { steps = [], ...way } = sightCalled(title);
   const all = [...steps, ...further, agrees];
   const last = all.findIndex((step) => 'press' in step && String(step.press) === String(agrees.press));
@@ -59,7 +59,7 @@ test.each<[sight: string, further: Press[], field: string, agrees: Press]>([
 
   // Both phones have the same rules, so one proves that the way leads there as long as the sum can be read.
   const isReadable = process.env.EXPO_OS === 'android';
-  const faults = await visit(isReadable ? stage : sending(field, null), there);
+  const faults = await visit(isReadable ? stage : sending(field, sent), there);
   const isOutOfReach = faults.includes(`Can't reach the ${agrees.role ?? 'button'} ${agrees.press}`);
   expect({ isOutOfReach, faults }).toMatchObject({ isOutOfReach: !isReadable });
 });
@@ -71,6 +71,7 @@ test.each<[sight: string, field: string, sent: string | null, shows?: RegExp]>([
   ['mobility/parking: summary', 'fee', '', /^4\.50 PLN$/],
   ['mobility/parking: summary', 'minimumPrice', null, /^\D*0 PLN$/],
   ['mobility/parking: summary', 'parkingTicket', null, /^\D*0 PLN$/],
+  ['shopping/parcels: size', 'cost', '', /10000 PLN/],
 ])('what is left out is nothing: %s, %s', async (title, field, sent, shows = sightCalled(title).shows) => {
   expect(await visit(sending(field, sent), { ...sightCalled(title), shows })).toEqual([]);
 });

@@ -15,7 +15,8 @@ const offer: ShipmentTemplate = {
   insurance_templates: [
     NO_INSURANCE,
     { name: 'basic', cost: '1.10', service_value: 5000 },
-    { name: 'priceless', cost: null, service_value: 9000 },
+    { name: 'included', cost: '', service_value: 7000 },
+    { name: 'priceless', cost: '?', service_value: 9000 },
   ],
 };
 const user = {
@@ -42,6 +43,7 @@ describe('a draft', () => {
   test.each([
     ['A', 'none', 16_99],
     ['A', 'basic', 18_09],
+    ['A', 'included', 16_99],
     ['A', 'priceless', null],
     ['B', 'withdrawn', null],
     ['D', 'basic', null],

@@ -78,9 +78,9 @@ export async function fetchTemplates(): Promise<ShipmentTemplate | undefined> {
     '/wallet/shipments/templates/list',
   );
   const { templates, insurance_templates } = (response?.status === 200 && response.data?.data) || {};
-  // What has no price isn't sold.
+  // What has no price isn't sold; an insurance may cost nothing.
   const sizes = templates?.filter(({ price }) => isAmount(price, 0));
-  const insurances = (insurance_templates ?? []).filter(({ cost }) => isAmount(cost, 0));
+  const insurances = (insurance_templates ?? []).filter(({ cost }) => isAmount(cost || 0, 0));
   return sizes?.length ? { templates: sizes, insurance_templates: [NO_INSURANCE, ...insurances] } : undefined;
 }
 

@@ -1,4 +1,4 @@
-import { type Money, readMoney, sumOf } from '#/app/services/money';
+import { type Money, readMoney, readOptional, sumOf } from '#/app/services/money';
 import type { PersonalData } from '#/app/services/personalData';
 import { digitsOf } from '#/ui/forms/mask';
 import {
@@ -86,7 +86,7 @@ export const firstDraft = (user: PersonalData, receiver?: Person): Draft => ({
 export function priceOf({ package: chosen }: Draft, offer: ShipmentTemplate): Money | null {
   const parcel = offer.templates.find(({ template }) => template === chosen.packageSize);
   const insurance = offer.insurance_templates.find(({ name }) => name === chosen.insuranceName);
-  return sumOf(readMoney(parcel?.price), readMoney(insurance?.cost));
+  return sumOf(readMoney(parcel?.price), insurance ? readOptional(insurance.cost) : null);
 }
 
 export const isOneLocker = ({ senderParcel, receiverParcel }: Draft['parcel']) =>
