@@ -13,7 +13,7 @@ test('arcs follow one another; what can not be seen takes no colour', () => {
   ]);
   expect(spend([3, 3, 3, 3, 3, 3, 3], 21)[6].color).toBe('#00D793');
   expect(spend([5, 0], 5)).toHaveLength(1);
-  expect(spend([5], 0)[0].end).toBe(100);
+  expect([0, ''].map((all) => spend([5], all)[0]?.end)).toEqual([100, 100]);
 });
 
 test('names of many small categories lie beside one another, near their arcs', () => {

@@ -1,4 +1,4 @@
-import { readMoney } from '#/app/services/money';
+import { readMoney, readOptional } from '#/app/services/money';
 
 /** This month's spending as the budget service tells it. */
 export interface Spending {
@@ -22,7 +22,7 @@ const LEAST_SHARE = 1;
 
 /** The categories around the balance, each as long as its share of all spending. */
 export function arcsOf({ expenses, current_amount }: Spending): Arc[] {
-  const all = readMoney(current_amount);
+  const all = readOptional(current_amount);
   if (all === null) return [];
   const arcs: Arc[] = [];
   let end = 0;

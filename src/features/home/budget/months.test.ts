@@ -1,4 +1,6 @@
+import { answerAll } from '#/test/answers';
 import { axisLabels, barWidth, highestByMonth, monthsOf } from './months';
+import { loadBudget } from './requests';
 
 test("months run backwards over the year's change, which comes at Poland's midnight", () => {
   const amounts = Object.fromEntries(Array.from({ length: 12 }, (_, index) => [index + 1, index + 1]));
@@ -25,4 +27,12 @@ test('a bar is measured against the highest category of its own month', () => {
   const highest = highestByMonth([food, fuel]);
   const widths = ([1, 2, 3] as const).map((month) => barWidth(fuel.months[month], highest[month]));
   expect(widths).toEqual([26.67, 80, 0]);
+});
+
+test('where nothing was spent, the service may leave the sum out', async () => {
+  const months_with_amount = { 12: '80.00', 11: '?', 9: null, 1: '5.00' };
+  answerAll(200, JSON.stringify({ data: { current_amount: null, months_with_amount } }));
+  const { spent, months } = (await loadBudget())!;
+  expect(spent).toBe(0);
+  expect(monthsOf(months, Date.parse('2028-12-05')).map(({ amount }) => amount)).toEqual([80_00, null, 0, 0]);
 });

@@ -39,7 +39,7 @@ export function monthsOf(amounts: ByMonth, now = clock.now()): Month[] {
       name: NAMES[index],
       dateFrom: dayText(first),
       dateTo: dayText(new Date(first.getFullYear(), index + 1, 0)),
-      amount: amounts[index + 1] ?? null,
+      amount: index + 1 in amounts ? amounts[index + 1] : 0,
     };
   });
 }

@@ -1,6 +1,6 @@
 import type { Form } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { type Money, readMoney } from '#/app/services/money';
+import { type Money, readMoney, readOptional } from '#/app/services/money';
 
 /** By the number of the month, 1 to 12: this month and the eleven before it. Null is what can't be read. */
 export type ByMonth = Record<number, Money | null>;
@@ -34,7 +34,7 @@ interface Expenses {
 const service = () => DataSource.use(APINames.BUDGET);
 
 const byMonth = (amounts: Record<string, Amount> | null | undefined): ByMonth =>
-  Object.fromEntries(Object.entries(amounts ?? {}).map(([month, amount]) => [month, readMoney(amount)]));
+  Object.fromEntries(Object.entries(amounts ?? {}).map(([month, amount]) => [month, readOptional(amount)]));
 
 export async function loadBudget(): Promise<Budget | undefined> {
   const answer = await service().read<{ data?: Expenses }>('/wallet/expenses/index', { asSent: true });
@@ -42,13 +42,13 @@ export async function loadBudget(): Promise<Budget | undefined> {
   if (!expenses) return undefined;
   return {
     limit: readMoney(expenses.max_amount_per_date) ?? 0,
-    spent: readMoney(expenses.current_amount),
+    spent: readOptional(expenses.current_amount),
     months: byMonth(expenses.months_with_amount),
     categories: Object.entries(expenses.categories ?? {})
       .map(([name, amounts]) => ({
         name,
         months: byMonth(amounts?.months),
-        thisMonth: readMoney(amounts?.current_month_amount),
+        thisMonth: readOptional(amounts?.current_month_amount),
       }))
       .sort((one, other) => Number(other.thisMonth) - Number(one.thisMonth)),
   };
