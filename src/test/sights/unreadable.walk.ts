@@ -68,6 +68,7 @@ test.each<[sight: string, further: Press[], field: string, agrees: Press, sent?:
 test.each<[sight: string, field: string, sent: string | null, shows?: RegExp]>([
   ['home/preview: asked before it is accepted', 'operationAmountFee', ''],
   ['home/preview: too much for a category', 'sumAmountFromCategories', ''],
+  ['finance/limit: overview', 'limit_dostepny', null, /^0\.00 PLN$/],
   ['mobility/parking: summary', 'fee', '', /^4\.50 PLN$/],
   ['mobility/parking: summary', 'minimumPrice', null, /^\D*0 PLN$/],
   ['mobility/parking: summary', 'parkingTicket', null, /^\D*0 PLN$/],

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LoanDocuments } from '#/app/services/appConfig';
 import { polishTime } from '#/app/services/dates';
-import { inCurrency, readMoney } from '#/app/services/money';
+import { inCurrency, readOptional } from '#/app/services/money';
 import { useText } from '#/i18n';
 import { useCard } from '#/ui/cards/useCard';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -14,14 +14,14 @@ import { LimitPurchasesList } from './LimitPurchasesList';
 import { LIMIT_COLOR, PayButton } from './PayButton';
 import type { LimitData, LimitPurchase } from './requests';
 
-const USUAL_LIMIT = 3000;
+const USUAL_LIMIT = 3000_00;
 
 export function LimitOverviewTab({ limit, purchases }: { limit: LimitData; purchases: LimitPurchase[] }) {
   const t = useText();
   const { neutral } = usePalette();
   const { width } = useFrameSize();
-  const left = readMoney(limit.limit_dostepny);
-  const granted = readMoney(limit.limit_wartosc ?? USUAL_LIMIT);
+  const left = readOptional(limit.limit_dostepny);
+  const granted = readOptional(limit.limit_wartosc, USUAL_LIMIT);
   const validTo = polishTime(limit.limit_wazny_do, 'DD.MM.YYYY');
   return (
     <FormPage>
