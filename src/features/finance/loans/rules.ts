@@ -1,6 +1,6 @@
 import { DAY } from '#/app/services/clock';
 import { dayText, readTime } from '#/app/services/dates';
-import { isAmount, readMoney, sumOf } from '#/app/services/money';
+import { isAmount, readMoney, readOptional, sumOf } from '#/app/services/money';
 import type { Amount, LoanInfo, LoanRecord } from './requests';
 
 type Situation =
@@ -41,7 +41,7 @@ export function paidFraction({
 }: Pick<LoanRecord, 'saldo' | 'payment_history'>): number | undefined {
   const owed = readMoney(saldo);
   if (owed === null || !payments) return undefined;
-  const whole = sumOf(owed, ...payments.map(({ kwota }) => readMoney(kwota?.slice(1))));
+  const whole = sumOf(owed, ...payments.map(({ kwota }) => readOptional(kwota?.slice(1))));
   return whole && whole > 0 ? (100 - Math.round((100 * owed) / whole)) / 100 : undefined;
 }
 

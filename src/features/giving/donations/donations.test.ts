@@ -4,6 +4,7 @@ test.each([
   [['10.10', '20.20', 5], '35.3'],
   [['0.07', 0.22], '0.29'],
   [['12.50', '12.50'], '25'],
+  [['12.50', ''], '12.5'],
   [[], '0'],
 ])('donations of %j add up to %s', (amounts, sum) => {
   const donations = amounts.map((amount_operation) => ({

@@ -1,5 +1,5 @@
 import { polishTime } from '#/app/services/dates';
-import { moneyNumber, readMoney, sumOf } from '#/app/services/money';
+import { moneyNumber, readOptional, sumOf } from '#/app/services/money';
 import type { DonationHistoryItem } from './requests';
 
 /** What an emptied field holds. Other zeros, such as "0.00", are the service's to refuse. */
@@ -9,7 +9,7 @@ export const canDonate = (amount: string): boolean => amount !== '' && amount !=
 
 /** As a plain number: 35.3. Every currency counts as PLN. */
 export function givenBy(donations: DonationHistoryItem[]): string {
-  const sum = sumOf(...donations.map(({ user_operation }) => readMoney(user_operation?.amount_operation)));
+  const sum = sumOf(...donations.map(({ user_operation }) => readOptional(user_operation?.amount_operation)));
   return sum === null ? '' : String(moneyNumber(sum));
 }
 
