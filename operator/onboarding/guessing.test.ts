@@ -5,14 +5,17 @@ const MAIN = '/laravel-wallet/api';
 
 function setUp() {
   const given = operatorAt('2026-03-09T12:00:00Z');
-  const { state, post } = given;
-  const begin = async (mobilePhone: string) => {
-    const { body } = await post(`${MAIN}/users/check-by-phone`, { mobilePhone });
+  const { state, post, anna } = given;
+  const begin = async (mobilePhone: string, deviceToken?: string) => {
+    const { body } = await post(`${MAIN}/users/check-by-phone`, { mobilePhone, deviceToken });
     return { ...body, login: { user_uuid: body.data?.uuid, unique_token: body.data?.unique_token } };
   };
   const check = async (login: object, code = state.sms[0].text.slice(0, 4)) =>
     (await post(`${MAIN}/users/check-code`, { ...login, code })).body;
-  return { ...given, begin, check };
+  /** Anna's PIN, as somebody types it on a device. */
+  const enter = async (pin: string, deviceToken?: string) =>
+    (await post(`${MAIN}/users/login`, { ...(await begin(anna.mobilePhone, deviceToken)).login, pin })).body;
+  return { ...given, begin, check, enter };
 }
 
 test("no patience guesses the code that was sent to somebody's number", async () => {
@@ -48,13 +51,7 @@ test('nobody is flooded with messages', async () => {
 });
 
 test('guessing a PIN takes ever longer, and locks nobody out who has logged in before', async () => {
-  const { time, post, anna } = setUp();
-  const enter = async (pin: string, deviceToken?: string) => {
-    const { mobilePhone } = anna;
-    const { data } = (await post(`${MAIN}/users/check-by-phone`, { mobilePhone, deviceToken })).body;
-    const login = { user_uuid: data.uuid, unique_token: data.unique_token };
-    return (await post(`${MAIN}/users/login`, { ...login, pin })).body;
-  };
+  const { time, enter } = setUp();
   expect(await enter('1234', 'her phone')).toMatchObject({ status: 'ok' });
 
   let guesses = 0;
@@ -69,4 +66,26 @@ test('guessing a PIN takes ever longer, and locks nobody out who has logged in b
   // Whoever has found the phone is one of those who guess.
   for (let guess = 0; guess < 5; guess++) await enter('0000', 'her phone');
   expect(await enter('1234', 'her phone')).toMatchObject({ code: 1025 });
+});
+
+test('whoever knew the old PIN guesses the new one as a stranger, whatever devices they have made up', async () => {
+  const { post, enter, anna } = setUp();
+  const guess = async () => {
+    let guesses = 0;
+    for (let device = 0; device < 12; device++)
+      for (let times = 0; times < 5; times++)
+        if ((await enter('0000', `made up ${device}`)).code === 1022) guesses++;
+    return guesses;
+  };
+  for (let device = 0; device < 12; device++) await enter('1234', `made up ${device}`);
+  const { token } = (await enter('1234', 'her phone')).data;
+  expect(await guess()).toBeLessThan(30);
+
+  const pins = { old_pin: '1234', new_pin: '2580' };
+  await post(`${MAIN}/wallet/users/pin/update`, pins, `${anna.uuid}:${token}`);
+  // Her other phone types the new one.
+  expect(await enter('2580', 'her old phone')).toMatchObject({ status: 'ok' });
+  expect(await guess()).toBeLessThan(5);
+  for (const device of ['her phone', 'her old phone'])
+    expect(await enter('2580', device)).toMatchObject({ status: 'ok' });
 });

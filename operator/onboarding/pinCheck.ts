@@ -2,12 +2,15 @@ import { z } from 'zod';
 import { type Clock, DAY, MINUTE } from '../shared/clock';
 import { type Operator, Refusal } from '../shared/http';
 import { deviceOf } from '../shared/logins';
-import { isPin } from '../shared/secrets';
-import type { Account } from '../shared/state';
+import { hashPin, isPin } from '../shared/secrets';
+import { type Account, knownDevice } from '../shared/state';
+import { endRecoveries } from './recovery';
 
 const MOST_WRONG_PINS = 5;
 const FIRST_LOCK = 15 * MINUTE;
 const LONGEST_LOCK = DAY;
+/** That an account counts apart: whoever has learnt the PIN could make up any number of them. */
+const MOST_DEVICES = 5;
 
 export const PIN_TOO_SIMPLE = 1008;
 export const WRONG_PIN = 1022;
@@ -18,13 +21,22 @@ export const fourDigits = z.string().regex(/^\d{4}$/);
 export const isTooSimple = (pin: string) =>
   /^(\d)\1+$/.test(pin) || '01234567890'.includes(pin) || '09876543210'.includes(pin);
 
+const noTries = () => ({ wrong: 0, locks: 0, lockedUntil: 0 });
+
+/** A new PIN leaves only the device that has set it: whoever knew the old one guesses as a stranger. */
+export function setPin({ state }: Operator, account: Account, pin: string, device?: string): void {
+  account.pin = hashPin(pin);
+  account.pinTries = device ? { [device]: noTries() } : {};
+  endRecoveries(state, account);
+}
+
 /**
  * Refuses all but the right PIN. Wrong ones lock the account, each time for twice as long. A device that has
  * logged in before is counted by itself, so strangers lock out only each other.
  */
 export function requirePin(clock: Clock, account: Account, pin: string, device = ''): void {
-  const counted = device in account.pinTries ? device : '';
-  account.pinTries[counted] ??= { wrong: 0, locks: 0, lockedUntil: 0 };
+  const counted = knownDevice(account, device);
+  account.pinTries[counted] ??= noTries();
   const tries = account.pinTries[counted];
   const requireUnlocked = () => {
     if (tries.lockedUntil <= clock.now()) return;
@@ -36,7 +48,9 @@ export function requirePin(clock: Clock, account: Account, pin: string, device =
   requireUnlocked();
   if (isPin(pin, account.pin)) {
     delete account.pinTries[counted];
-    account.pinTries[device] = { wrong: 0, locks: 0, lockedUntil: 0 };
+    account.pinTries[device] = noTries();
+    const devices = Object.keys(account.pinTries).filter(Boolean);
+    for (const oldest of devices.slice(0, -MOST_DEVICES)) delete account.pinTries[oldest];
     return;
   }
   tries.wrong++;

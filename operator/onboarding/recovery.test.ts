@@ -34,6 +34,24 @@ test('an account is recovered only after its owner has said so on the page', asy
   expect(await statusOf(anna.mobilePhone)).toBe('verified');
 });
 
+test('a new PIN ends all links of its account, also those that nobody has opened', async () => {
+  const { state, anna, piotr, post, recover, linkOf, press, codeSent } = setUp();
+  const links: string[] = [];
+  for (const { mobilePhone } of [anna, anna, piotr]) {
+    await recover({ reason: 'pin', mobilePhone });
+    links.push(linkOf(state.sms));
+  }
+  await press(links[0]);
+  const { data } = (await post(`${MAIN}/users/check-by-phone`, { mobilePhone: anna.mobilePhone })).body;
+  const login = { user_uuid: data.uuid, unique_token: data.unique_token };
+  const { token } = (await post(`${MAIN}/users/check-code`, { ...login, code: codeSent() })).body.data;
+  const store = { ...login, pin: '2580' };
+  expect(await post(`${MAIN}/wallet/users/pin/store`, store, `${anna.uuid}:${token}`)).toMatchObject({
+    status: 200,
+  });
+  expect(await Promise.all(links.map(async (link) => (await press(link)).status))).toEqual([404, 404, 200]);
+});
+
 test('an account moves to the number that its owner has read, by the code that was sent there', async () => {
   const { state, operator, anna, recover, statusOf, move, linkOf, press, codeSent } = setUp();
   // In a hurry: a wallet of its own for the new number.

@@ -8,7 +8,7 @@ import { language, type Operator, ownAddress, phone, Refusal, wrongField } from 
 import { sendMail, sendSms } from '../shared/messages';
 import { hashToken, newToken } from '../shared/secrets';
 import { codeFor, judgeCode, mayWriteTo, NOT_NOW, type SentCode } from '../shared/sentCodes';
-import { type Account, accountByPhone, part } from '../shared/state';
+import { type Account, accountByPhone, part, type State } from '../shared/state';
 
 interface Recovery {
   uuid: string;
@@ -18,6 +18,14 @@ interface Recovery {
   sent?: SentCode;
   /** Whoever presses twice reads the same twice, until the new PIN is set. */
   isDone?: boolean;
+}
+
+const recoveries = (state: State) => part<Record<string, Recovery>>(state, 'recoveries', () => ({}));
+
+/** The account has a new PIN, so no link that was asked for before opens it any more. */
+export function endRecoveries(state: State, account: Account): void {
+  const all = recoveries(state);
+  for (const [key, { uuid }] of Object.entries(all)) if (uuid === account.uuid) delete all[key];
 }
 
 const MOST_MISSES = 5;
@@ -67,7 +75,6 @@ const texts = {
 /** The way back into a lost account: its owner gets a link, and says on its page that it was them. */
 export function recovery(operator: Operator) {
   const { state, clock, service, app } = operator;
-  const recoveries = () => part<Record<string, Recovery>>(state, 'recoveries', () => ({}));
 
   /** A changed number can't be reached, so the e-mail address must be the account's. */
   const ownerOf = (mobilePhone: string, email: string): Account => {
@@ -104,7 +111,7 @@ export function recovery(operator: Operator) {
       return { status: 'ok' };
 
     const token = newToken();
-    recoveries()[hashToken(token)] = { uuid: account.uuid, askedAt: clock.now(), newMobilePhone: to };
+    recoveries(state)[hashToken(token)] = { uuid: account.uuid, askedAt: clock.now(), newMobilePhone: to };
     const t = texts[language(context)];
     const text = t.message(`${ownAddress(context)}/operator/recover/${token}`, to && phoneText(to));
     if (!to) sendSms(operator, account.mobilePhone, text);
@@ -115,7 +122,7 @@ export function recovery(operator: Operator) {
   const page = '/operator/recover/:token';
 
   const find = (context: Context) => {
-    const asked = recoveries()[hashToken(context.req.param('token') ?? '')];
+    const asked = recoveries(state)[hashToken(context.req.param('token') ?? '')];
     const account = state.accounts.find(({ uuid }) => uuid === asked?.uuid);
     if (!account || asked.askedAt < clock.now() - DAY) return undefined;
     if (asked.isDone && !account.isRecovering) return undefined;

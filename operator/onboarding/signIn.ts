@@ -4,7 +4,7 @@ import { startSession } from '../profile/user';
 import { addAccount } from '../shared/accounts';
 import { language, type Operator, phone, Refusal, wrongField } from '../shared/http';
 import { sendSms } from '../shared/messages';
-import { hashPin, newToken } from '../shared/secrets';
+import { newToken } from '../shared/secrets';
 import { codeFor, judgeCode, NOT_NOW } from '../shared/sentCodes';
 import { type Account, accountByPhone, isInUse } from '../shared/state';
 import {
@@ -16,7 +16,7 @@ import {
   device,
   login,
 } from './attempts';
-import { fourDigits, isTooSimple, PIN_TOO_SIMPLE, requirePin } from './pinCheck';
+import { fourDigits, isTooSimple, PIN_TOO_SIMPLE, requirePin, setPin } from './pinCheck';
 
 const WRONG_CODE = 1203;
 
@@ -93,8 +93,7 @@ export function signIn(operator: Operator) {
     }
     if (isTooSimple(body.pin)) throw new Refusal(PIN_TOO_SIMPLE);
 
-    account.pin = hashPin(body.pin);
-    account.pinTries = {};
+    setPin(operator, account, body.pin, attempt.device);
     account.isRecovering = undefined;
     if (account.status === 'registration') account.status = 'active';
     if (account.status === 'blocked') account.status = 'verified';

@@ -1,10 +1,17 @@
 import { z } from 'zod';
-import { fourDigits, isTooSimple, PIN_TOO_SIMPLE, requirePin, WRONG_PIN } from '../onboarding/pinCheck';
+import {
+  fourDigits,
+  isTooSimple,
+  PIN_TOO_SIMPLE,
+  requirePin,
+  setPin,
+  WRONG_PIN,
+} from '../onboarding/pinCheck';
 import { isNumberFree, moveToNumber } from '../shared/accounts';
 import { language, type Operator, phone, Refusal } from '../shared/http';
 import { deviceOf, loginOf } from '../shared/logins';
 import { sendMail, sendSms } from '../shared/messages';
-import { hashPin, hashToken } from '../shared/secrets';
+import { hashToken } from '../shared/secrets';
 import { codeFor, judgeCode, NOT_NOW, type SentCode } from '../shared/sentCodes';
 import { type Account, part } from '../shared/state';
 
@@ -88,13 +95,14 @@ export function security(operator: Operator) {
 
   const pins = z.object({ old_pin: fourDigits, new_pin: fourDigits });
   main.user('/wallet/users/pin/update', pins, ({ account, body, context }) => {
+    const device = deviceOf(state, context);
     try {
-      requirePin(clock, account, body.old_pin, deviceOf(state, context));
+      requirePin(clock, account, body.old_pin, device);
     } catch (error) {
       throw error instanceof Refusal && error.code === WRONG_PIN ? new Refusal(WRONG_OLD_PIN) : error;
     }
     if (isTooSimple(body.new_pin)) throw new Refusal(PIN_TOO_SIMPLE);
-    account.pin = hashPin(body.new_pin);
+    setPin(operator, account, body.new_pin, device);
     // Whoever else knew the old PIN is out.
     const own = hashToken(loginOf(context).token);
     for (const [key, { uuid }] of Object.entries(state.sessions))

@@ -153,5 +153,9 @@ export const accountByPhone = (state: State, mobilePhone: string) =>
 
 export const fullName = (account: Account) => `${account.firstName} ${account.lastName}`.trim();
 
+/** A device that has logged in to the account is counted by itself, all others are strangers. */
+export const knownDevice = (account: Account | undefined, device = '') =>
+  account && device in account.pinTries ? device : '';
+
 /** Whether somebody can log in to it: money sent there is seen. */
 export const isInUse = ({ status }: Account) => ['active', 'pre_verified', 'verified'].includes(status);
