@@ -89,3 +89,14 @@ test('whoever knew the old PIN guesses the new one as a stranger, whatever devic
   for (const device of ['her phone', 'her old phone'])
     expect(await enter('2580', device)).toMatchObject({ status: 'ok' });
 });
+
+test("a stranger's wrong codes and messages don't hold up the owner, whose phone is known", async () => {
+  const { begin, check, enter, anna } = setUp();
+  await enter('1234', 'her phone');
+  anna.isRecovering = true;
+  const { login } = await begin(anna.mobilePhone);
+  for (let times = 0; times < 10; times++) await check(login, 'none');
+  for (let times = 0; times < 9; times++) await begin(anna.mobilePhone);
+  expect((await begin(anna.mobilePhone)).code).toBe(1029);
+  expect(await check((await begin(anna.mobilePhone, 'her phone')).login)).toMatchObject({ status: 'ok' });
+});

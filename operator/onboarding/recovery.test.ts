@@ -81,6 +81,18 @@ test("a move is refused for somebody else's number, and when no message can be s
   expect(await recover(move)).toEqual({ status: 'ok' });
 });
 
+test('what strangers ask and type wrongly holds up the owner only on a phone that nobody knows', async () => {
+  const { post, anna, recover, move } = setUp();
+  const phone = { mobilePhone: anna.mobilePhone, deviceToken: 'her phone' };
+  const { data } = (await post(`${MAIN}/users/check-by-phone`, phone)).body;
+  const login = { user_uuid: data.uuid, unique_token: data.unique_token };
+  await post(`${MAIN}/users/login`, { ...login, pin: '1234' });
+  for (let times = 0; times < 5; times++) await recover({ ...move, email: 'wrong@example.com' });
+  for (let times = 0; times < 5; times++) await recover({ reason: 'pin' });
+  expect(await recover(move)).toMatchObject({ code: 1065 });
+  expect(await recover({ ...move, deviceToken: 'her phone' })).toEqual({ status: 'ok' });
+});
+
 test('the link leads to the operator, whatever address the request claims', async () => {
   const { state, operator, anna, linkOf } = setUp();
   await operator.request('http://evil.example/laravel-wallet/api/users/recover', {

@@ -8,7 +8,8 @@ import { language, type Operator, ownAddress, phone, Refusal, wrongField } from 
 import { sendMail, sendSms } from '../shared/messages';
 import { hashToken, newToken } from '../shared/secrets';
 import { codeFor, judgeCode, mayWriteTo, NOT_NOW, type SentCode } from '../shared/sentCodes';
-import { type Account, accountByPhone, part, type State } from '../shared/state';
+import { type Account, accountByPhone, knownDevice, part, type State } from '../shared/state';
+import { device } from './attempts';
 
 interface Recovery {
   uuid: string;
@@ -77,15 +78,15 @@ export function recovery(operator: Operator) {
   const { state, clock, service, app } = operator;
 
   /** A changed number can't be reached, so the e-mail address must be the account's. */
-  const ownerOf = (mobilePhone: string, email: string): Account => {
-    const account = accountByPhone(state, mobilePhone);
+  const ownerOf = (account: Account | undefined, mobilePhone: string, email: string, by: string): Account => {
     const misses = part<Record<string, { count: number; day: number }>>(state, 'recoveryMisses', () => ({}));
     const day = Math.floor(clock.now() / DAY);
-    const missed = misses[mobilePhone]?.day === day ? misses[mobilePhone].count : 0;
+    const asker = `${mobilePhone} ${by}`;
+    const missed = misses[asker]?.day === day ? misses[asker].count : 0;
     if (missed < MOST_MISSES && account?.email && account.email.toLowerCase() === email.toLowerCase())
       return account;
     const count = Math.min(missed + 1, MOST_MISSES);
-    misses[mobilePhone] = { count, day };
+    misses[asker] = { count, day };
     throw new Refusal(DATA_DO_NOT_MATCH, { attempts_left: MOST_MISSES - count });
   };
 
@@ -95,18 +96,20 @@ export function recovery(operator: Operator) {
     /** For "phone": the new number, and the e-mail address of the account, where the message goes. */
     newMobilePhone: phone.optional(),
     email: z.email().optional(),
+    deviceToken: device.deviceToken,
   });
 
   /** Asking alone changes nothing, and the answer is the same for a number that has no account. */
   service('laravel-wallet').key('/users/recover', wanted, ({ body, context }) => {
     const account = accountByPhone(state, body.mobilePhone);
+    const by = knownDevice(account, hashToken(body.deviceToken ?? ''));
     const to = body.reason === 'phone' ? body.newMobilePhone : undefined;
     if (body.reason === 'phone') {
       if (!to || !body.email) throw wrongField(to ? 'email' : 'newMobilePhone');
-      const owner = ownerOf(body.mobilePhone, body.email);
+      const owner = ownerOf(account, body.mobilePhone, body.email, by);
       if (!isNumberFree(state, owner, to)) throw new Refusal(NUMBER_TAKEN);
     }
-    if (!mayWriteTo(operator, body.mobilePhone)) throw new Refusal(NOT_NOW);
+    if (!mayWriteTo(operator, body.mobilePhone, by)) throw new Refusal(NOT_NOW);
     if (!account || ['registration', 'inactive', 'disabled'].includes(account.status))
       return { status: 'ok' };
 

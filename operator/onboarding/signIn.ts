@@ -6,7 +6,7 @@ import { language, type Operator, phone, Refusal, wrongField } from '../shared/h
 import { sendSms } from '../shared/messages';
 import { newToken } from '../shared/secrets';
 import { codeFor, judgeCode, NOT_NOW } from '../shared/sentCodes';
-import { type Account, accountByPhone, isInUse } from '../shared/state';
+import { type Account, accountByPhone, isInUse, knownDevice } from '../shared/state';
 import {
   ACCOUNT_BLOCKED,
   ATTEMPT_UNKNOWN,
@@ -30,7 +30,7 @@ export function signIn(operator: Operator) {
   const main = service('laravel-wallet');
 
   const sendCode = (attempt: Attempt, account: Account, context: Context) => {
-    const sent = codeFor(operator, account.mobilePhone);
+    const sent = codeFor(operator, account.mobilePhone, knownDevice(account, attempt.device));
     if (!sent) return false;
     attempt.code = sent;
     const text = { pl: 'to Twój kod do aplikacji Zelvora.', en: 'is your code for the Zelvora app.' };

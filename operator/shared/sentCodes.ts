@@ -8,8 +8,11 @@ export interface SentCode {
   to: string;
   code: string;
   at: number;
+  /** Who has asked for it: a device that the number's account knows, or nothing for strangers. */
+  by?: string;
 }
 
+type Asker = Pick<SentCode, 'to' | 'by'>;
 type Books = Pick<Operator, 'state' | 'clock'>;
 
 /** The app's text for it: try again later. */
@@ -20,27 +23,35 @@ const MOST_MESSAGES = { count: 5, within: HOUR };
 /** There are 10,000 codes. */
 const MOST_WRONG_CODES = { count: 10, within: DAY };
 
-/** When it happened to this number or address, whoever has caused it. */
-function timesOf({ state, clock }: Books, what: 'askedMessages' | 'wrongCodes', to: string, within: number) {
+/** When it happened to this number or address. All strangers count together, and so hold up only each other. */
+function timesOf(
+  { state, clock }: Books,
+  what: 'askedMessages' | 'wrongCodes',
+  { to, by = '' }: Asker,
+  within: number,
+) {
   const all = part<Record<string, number[]>>(state, what, () => ({}));
-  all[to] = (all[to] ?? []).filter((at) => at > clock.now() - within);
-  return all[to];
+  const name = `${to} ${by}`;
+  all[name] = (all[name] ?? []).filter((at) => at > clock.now() - within);
+  return all[name];
 }
 
 /** Counts a message that anybody can cause, and tells whether it may be sent. */
-export function mayWriteTo(books: Books, to: string): boolean {
-  const messages = timesOf(books, 'askedMessages', to, MOST_MESSAGES.within);
+export function mayWriteTo(books: Books, to: string, by?: string): boolean {
+  const messages = timesOf(books, 'askedMessages', { to, by }, MOST_MESSAGES.within);
   if (messages.length >= MOST_MESSAGES.count) return false;
   messages.push(books.clock.now());
   return true;
 }
 
-const wrongCodesFor = (books: Books, to: string) => timesOf(books, 'wrongCodes', to, MOST_WRONG_CODES.within);
+const wrongCodesFor = (books: Books, asker: Asker) =>
+  timesOf(books, 'wrongCodes', asker, MOST_WRONG_CODES.within);
 
 /** A new code for this number or address; nothing when there were too many of them or of wrong ones. */
-export function codeFor(books: Books, to: string): SentCode | undefined {
-  if (wrongCodesFor(books, to).length >= MOST_WRONG_CODES.count || !mayWriteTo(books, to)) return undefined;
-  return { to, code: newCode(), at: books.clock.now() };
+export function codeFor(books: Books, to: string, by?: string): SentCode | undefined {
+  const isShut = wrongCodesFor(books, { to, by }).length >= MOST_WRONG_CODES.count;
+  if (isShut || !mayWriteTo(books, to, by)) return undefined;
+  return { to, code: newCode(), at: books.clock.now(), by };
 }
 
 /**
@@ -54,7 +65,7 @@ export function judgeCode(
 ): 'right' | 'wrong' | 'notNow' {
   if (!sent) return 'wrong';
   const now = books.clock.now();
-  const wrong = wrongCodesFor(books, sent.to);
+  const wrong = wrongCodesFor(books, sent);
   if (wrong.length >= MOST_WRONG_CODES.count) return 'notNow';
   if (sent.code === typed && now < sent.at + CODE_LASTS) return 'right';
   wrong.push(now);

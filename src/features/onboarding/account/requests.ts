@@ -1,5 +1,6 @@
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { refusalText, showFailure } from '#/app/services/notices';
+import { settingsStorage } from '#/app/services/storage';
 import { type TextKey, t } from '#/i18n';
 import { NOT_NOW } from '../phone/requests';
 
@@ -12,7 +13,7 @@ const REFUSALS: Record<number, TextKey> = {
 };
 
 /** Has the owner of an account sent the link that lets them in again. Every failure but a mismatch is shown. */
-export const askRecovery = (
+export const askRecovery = async (
   body: { reason: Reason; mobilePhone: string; newMobilePhone?: string; email?: string },
   {
     onSent,
@@ -24,7 +25,13 @@ export const askRecovery = (
     { code?: number; data: { attempts_left: number } } | undefined
   >(
     '/users/recover',
-    { headers: serviceHeaders(), body, fromPress: true, statusOnly: true },
+    {
+      headers: serviceHeaders(),
+      // Strangers who ask for the same number don't hold up a phone that the operator knows.
+      body: { ...body, deviceToken: await settingsStorage.read<string>('deviceToken') },
+      fromPress: true,
+      statusOnly: true,
+    },
     {
       onStatus200: onSent,
       onStatus400: ({ status, data: refusal }) => {
