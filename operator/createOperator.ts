@@ -1,4 +1,4 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import { bodyLimit } from 'hono/body-limit';
 import { NONCE } from 'hono/secure-headers';
 import { AREAS } from './areas';
@@ -28,6 +28,13 @@ const ROUTES = [
 /** In bytes: room for photographs and documents, not for filling the memory. */
 const LARGEST_BODY = 32 * 1024 * 1024;
 
+/** Somebody else's page has sent it. Apps tell no `Origin`, and a proxy may ask for another host than the browser. */
+function isForeign({ req }: Context): boolean {
+  const from = req.header('Origin');
+  if (!from || req.header('Sec-Fetch-Site') === 'same-origin') return false;
+  return from.replace(/^https?:\/\//, '') !== new URL(req.url).host;
+}
+
 interface Settings {
   clock?: Clock;
   state?: State;
@@ -42,6 +49,10 @@ export function createOperator({
   isForTests = true,
 }: Settings = {}): Hono {
   const app = new Hono();
+  app.use(async (context, next) => {
+    const isReading = ['GET', 'HEAD'].includes(context.req.method);
+    return isReading || !isForeign(context) ? next() : context.text('Forbidden', 403);
+  });
   app.use((context, next) => {
     // A body that tells no length is counted by copying its request. The Node server's own can't be copied, its
     // clone can.

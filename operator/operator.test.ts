@@ -243,3 +243,20 @@ test.each(['/operator/', '/operator/lockers'])('%s runs no script but its own', 
   expect(await answer.text()).toContain(`<script nonce="${nonce}">`);
   expect(policy).toContain("frame-ancestors 'self'");
 });
+
+test.each([
+  ['an app', undefined, 303],
+  ['its own page', 'http://192.168.1.5:8080', 303],
+  ['its own page behind https', 'https://192.168.1.5:8080', 303],
+  ['another port', 'http://192.168.1.5:3000', 403],
+  ['another site', 'https://evil.example', 403],
+  ['a page that hides its origin', 'null', 403],
+])('the buttons of the operator, pressed by %s', async (_who, origin, status) => {
+  const { operator, state } = setUp();
+  const zofia = state.accounts.find(({ firstName }) => firstName === 'Zofia')!;
+  const answer = await operator.request(`http://192.168.1.5:8080/operator/accounts/${zofia.uuid}/verify`, {
+    method: 'POST',
+    headers: origin ? { Origin: origin } : {},
+  });
+  expect([answer.status, zofia.status]).toEqual([status, status === 403 ? 'active' : 'verified']);
+});
