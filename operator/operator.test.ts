@@ -260,3 +260,21 @@ test.each([
   });
   expect([answer.status, zofia.status]).toEqual([status, status === 403 ? 'active' : 'verified']);
 });
+
+test('the contact form floods nobody with mails, and takes none of those that the address needs', async () => {
+  const { operator, state, post, logIn } = setUp();
+  const write = () =>
+    operator.request('/operator/formularz-zgloszenia', {
+      method: 'POST',
+      body: new URLSearchParams({ email: 'ola@example.com', message: 'Hello' }),
+    });
+  const answers = [];
+  for (let times = 0; times < 9; times++) answers.push((await write()).status);
+  expect([answers.at(0), answers.at(-1), state.mails.length]).toEqual([200, 429, 5]);
+  const change = await post(
+    `${MAIN}/wallet/users/email-change`,
+    { email: 'ola@example.com' },
+    await logIn(ANNA),
+  );
+  expect(change.body).toEqual({ status: 'ok' });
+});

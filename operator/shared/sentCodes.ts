@@ -56,7 +56,7 @@ export function codeFor(books: Books, to: string, by?: string): SentCode | undef
 
 /**
  * The right code holds until it runs out: whoever has missed the answer sends it again. Wrong ones are counted
- * together for a number, and after too many of them even the right one must wait.
+ * for a number and who has asked, and after too many of them even the right one must wait.
  */
 export function judgeCode(
   books: Books,

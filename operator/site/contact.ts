@@ -2,6 +2,7 @@ import { html } from 'hono/html';
 import { frame, notice } from '../shared/frame';
 import { language, type Operator } from '../shared/http';
 import { sendMail } from '../shared/messages';
+import { mayWriteTo } from '../shared/sentCodes';
 
 const TEXTS = {
   pl: {
@@ -12,6 +13,7 @@ const TEXTS = {
     thanks: 'Dziękujemy',
     answer: 'Mamy Twoją wiadomość. Odpowiemy na podany e-mail.',
     subject: 'Mamy Twoją wiadomość',
+    later: notice('Za dużo wiadomości', 'Spróbuj ponownie później.'),
   },
   en: {
     title: 'Contact form',
@@ -21,6 +23,7 @@ const TEXTS = {
     thanks: 'Thank you',
     answer: "We've got your message. We'll answer to the email you gave.",
     subject: "We've got your message",
+    later: notice('Too many messages', 'Try again later.'),
   },
 };
 
@@ -49,7 +52,10 @@ export function contactPage(operator: Operator) {
     const { email, message } = await context.req.parseBody();
     if (!/^[^\s@]+@[^\s@]+$/.test(String(email)) || !String(message ?? '').trim())
       return context.redirect(path, 303);
-    sendMail(operator, String(email).slice(0, 100), t.subject, String(message).slice(0, 1000));
+    const to = String(email).slice(0, 100);
+    // Counted apart: the address may need a code.
+    if (!mayWriteTo(operator, to, 'contact')) return context.html(t.later, 429);
+    sendMail(operator, to, t.subject, String(message).slice(0, 1000));
     return context.html(notice(t.thanks, t.answer));
   });
 }
