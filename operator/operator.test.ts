@@ -278,3 +278,10 @@ test('the contact form floods nobody with mails, and takes none of those that th
   );
   expect(change.body).toEqual({ status: 'ok' });
 });
+
+test('each user has consents of their own', async () => {
+  const { post, logIn, anna, piotr } = setUp();
+  const taken = { agreements: [{ name: 'general', value: 0 }] };
+  await post(`${MAIN}/wallet/agreements/set-agreement`, taken, await logIn(ANNA));
+  expect([anna, piotr].map(({ agreements }) => agreements.general)).toEqual([false, true]);
+});

@@ -39,10 +39,10 @@ export function addAccount(
     accountNumber: accountNumber(id),
     createdAt: clock.now(),
     pinTries: {},
-    agreements: {},
     configs: {},
     personalData: {},
     ...facts,
+    agreements: { ...facts.agreements },
   };
   state.accounts.push(account);
   return account;
