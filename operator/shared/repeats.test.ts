@@ -1,6 +1,6 @@
 import { createOperator } from '../createOperator';
 import { newState } from '../seed';
-import { callerOf } from './callerOf';
+import { callerOf, KEY } from './callerOf';
 import { systemClock } from './clock';
 
 const TRANSFER = '/laravel-wallet/api/wallet/user-operations/send-transfer-to-user-with-app';
@@ -111,4 +111,21 @@ test('answers are kept sealed, in bounds, and out of reach for the floods of oth
   expect(kept().length).toBeLessThan(250_000);
   expect(await send(anna, 7.13, 'one')).toEqual({ sent: true });
   expect(state.bookings).toHaveLength(booked);
+});
+
+test('who has no login is kept in bounds too, whatever they sign and count with', async () => {
+  const { state, post } = await setUp();
+  const act = (count: number) =>
+    post('/laravel-wallet/api/wallet/user-actions/store', [], undefined, {
+      // One key can be written in many ways.
+      Authorization: `Basic ${btoa(KEY)}${'='.repeat(count)}`,
+      'Idempotency-Key': `flood ${count}`,
+      'Request-Id': '1'.repeat(10_000),
+    });
+  const kept = () => state.parts.answers as object;
+  expect((await act(1)).status).toBe(200);
+  const signers = Object.keys(kept()).length;
+  for (let count = 2; count < 100; count++) await act(count);
+  expect(Object.keys(kept())).toHaveLength(signers);
+  expect(JSON.stringify(kept()).length).toBeLessThan(100_000);
 });

@@ -7,6 +7,11 @@ import { part, type State } from './state';
 /** In characters, for each who signs, so that nobody can push out another's. Nobody repeats a request much later. */
 const MOST_KEPT = 200_000;
 
+/** Anybody can make up signatures, so all without a login have one place together. */
+const STRANGERS = '';
+/** In characters. The app sends a number. */
+const LONGEST_ID = 40;
+
 interface Answer {
   /** The `Request-Id` of what was done or refused. */
   to?: string;
@@ -48,9 +53,9 @@ export function repeats(state: State) {
       ({ uuid, status }) => operations?.includes(uuid) && ['canceled', 'rejected'].includes(status),
     );
 
-  const keep = ({ signer, name }: { signer: string; name: string }, answer: Answer) => {
-    bySigner[signer] ??= {};
-    const answers = bySigner[signer];
+  const keep = (owner: string, name: string, answer: Answer) => {
+    bySigner[owner] ??= {};
+    const answers = bySigner[owner];
     answers[name] = answer;
     let size = 0;
     for (const [one, { sealed }] of Object.entries(answers).reverse()) {
@@ -68,12 +73,12 @@ export function repeats(state: State) {
     const place = () => {
       const account = basicUser(state, context) ?? bearerUser(state, context);
       const signer = account?.uuid ?? hashToken(signature);
-      return { signer, name: hashToken(`${signer} ${key}`) };
+      return { owner: account?.uuid ?? STRANGERS, name: hashToken(`${signer} ${key}`) };
     };
     while (underWay.has(place().name)) await underWay.get(place().name);
-    const { signer, name } = place();
-    const known = bySigner[signer]?.[name];
-    const id = context.req.header('Request-Id');
+    const { owner, name } = place();
+    const known = Object.values(bySigner).find((answers) => answers[name])?.[name];
+    const id = context.req.header('Request-Id')?.slice(0, LONGEST_ID);
     if (known && (isDone(known) || !(Number(id) > Number(known.to))))
       return context.body(unseal(known.sealed, key), known.status, {
         'Content-Type': 'application/json',
@@ -94,7 +99,7 @@ export function repeats(state: State) {
       const text = await response.clone().text();
       const isRefused = !response.ok || isRefusal(text);
       if (id || !isRefused)
-        keep(place(), {
+        keep(owner, place().name, {
           to: id,
           isRefusal: isRefused,
           operations,
