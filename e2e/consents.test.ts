@@ -90,7 +90,10 @@ test('the owner of a blocked account opens the link, sets a new PIN and has thei
   await press(page, 'Go back');
   await open(page, 'NonMemberAccountRecover', { mobilePhone: number });
   await press(page, /Account blocked/);
+  const asked = page.waitForRequest('**/users/recover');
   await press(page, 'Send');
+  // The operator knows the phone by it.
+  expect((await asked).postDataJSON().deviceToken).toMatch(/\w/);
   await expect(page.getByText("We've sent you an SMS")).toBeVisible();
 
   const messages = await context.newPage();
