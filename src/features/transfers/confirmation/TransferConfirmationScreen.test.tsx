@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { APINames, DataSource } from '#/app/services/dataSource';
 import { ScreenContext } from '#/app/services/navigation';
-import { useNotices } from '#/app/services/notices';
+import { dismissToasts, useNotices } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
 import { t } from '#/i18n';
 import { makePlace } from '#/test/place';
@@ -9,6 +10,7 @@ import TransferConfirmationScreen from './TransferConfirmationScreen';
 
 function open(payment: Partial<Payment>) {
   jest.useFakeTimers();
+  dismissToasts();
   const sendData = jest.fn();
   const { place, focus } = makePlace();
   Object.assign(place.navigation, { state: { key: 'confirmation' } });
@@ -42,6 +44,26 @@ test('a price that has changed since is shown, not taken; then it can be paid', 
   expect(sendData).not.toHaveBeenCalled();
   await press();
   expect(sendData).toHaveBeenCalledTimes(1);
+});
+
+test('a new price begins the discount code anew, and still says that it has changed', async () => {
+  const check = jest.spyOn(DataSource.use(APINames.LARAVEL_WALLET), 'read');
+  check.mockResolvedValue({ status: 200, data: { data: { fixed_price: 4, discount_code_id: 7 } } });
+  const prices = ['500.00', '600.00'];
+  const { sendData, press } = open({ discountType: 'card_services', priceNow: async () => prices.shift() });
+  await press();
+  expect(screen.getByText(t('more__price_changed'))).toBeVisible();
+
+  // It was about the price before the code.
+  fireEvent.changeText(screen.getByLabelText(t('discounts_code')), 'TANIEJ');
+  await act(async () => void fireEvent.press(screen.getByText(t('apply_discount_code'))));
+  expect(screen.getByText('4.00 PLN')).toBeVisible();
+  expect(screen.queryByText(t('more__price_changed'))).toBeNull();
+
+  await press();
+  expect(screen.getByText('600.00 PLN')).toBeVisible();
+  expect(screen.getByText(t('more__price_changed'))).toBeVisible();
+  expect(sendData).not.toHaveBeenCalled();
 });
 
 test('who leaves while the price is asked for learns that nothing was paid, and one that nobody can read blocks nothing', async () => {

@@ -42,6 +42,8 @@ export default function TransferConfirmationScreen(payment: Payment) {
       if (latest === null) return refuse(confirmation, failureText());
       if (latest !== readMoney(amount)) {
         setAmount(moneyText(latest));
+        // It counted for the old price.
+        setCodeId('');
         return refuse(confirmation, t('more__price_changed'));
       }
     }
@@ -86,7 +88,8 @@ export default function TransferConfirmationScreen(payment: Payment) {
           originalPrice={amount}
           setDiscountCodeId={(id) => {
             setCodeId(id);
-            paying.forgetRefusal();
+            // A new price begins the field anew, and its own notice stays.
+            if (id !== codeId) paying.forgetRefusal();
           }}
           setDiscountPrice={setPrice}
           setIsLoading={(isLoading) => {
