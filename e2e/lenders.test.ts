@@ -99,6 +99,11 @@ test('an application with Aasa carries what was typed, is filed once, and leads 
   await page.route('**/aasa/store', (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await press(page, 'Send the application');
   await page.getByRole('alertdialog').or(page.getByRole('dialog')).getByRole('button').last().click();
+  // One step back and on, it is still the same application.
+  await press(page, 'Go back');
+  await expectScreen(page, 'AasaNewLoanFormStep4');
+  await next(page, 'AasaNewLoanFormStep5');
+  await selectAll(page);
   const [file, decide] = [await hold(page, '/aasa/store'), await hold(page, '/applications/show')];
   await page.getByRole('button', { name: 'Send the application' }).dblclick();
   file();

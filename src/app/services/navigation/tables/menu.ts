@@ -2,6 +2,7 @@ import { stack } from './row';
 import { campaign, finishing, payment } from './shared';
 
 const backToLoans = { to: 'HomeLoan' } as const;
+const loanStep = { title: 'personal_data', isStep: true } as const;
 
 export const menuTables = {
   MenuStackNavigator: stack('MemberMenu', {
@@ -17,17 +18,21 @@ export const menuTables = {
     LoanVerify: { screen: 'LoanVerifyScreen', title: 'verification', identity: ['url'] },
     HarvixLoan: { screen: 'HarvixLoanScreen', title: 'loan' },
 
-    AasaNewLoanFormStep2: { screen: 'AasaNewLoanFormStep2Screen', title: 'personal_data' },
-    NetCreditNewLoanFormStep2: { screen: 'NetCreditNewLoanFormStep2Screen', title: 'personal_data' },
-    NetCreditNewLoanFormStep3: { screen: 'NetCreditNewLoanFormStep3Screen', title: 'personal_data' },
-    NetCreditNewLoanFormStep4: { screen: 'NetCreditNewLoanFormStep4Screen', title: 'personal_data' },
-    NetCreditNewLoanFormStep5: { screen: 'NetCreditNewLoanFormStep5Screen', title: 'agreements' },
+    AasaNewLoanFormStep2: { screen: 'AasaNewLoanFormStep2Screen', ...loanStep },
+    NetCreditNewLoanFormStep2: { screen: 'NetCreditNewLoanFormStep2Screen', ...loanStep },
+    NetCreditNewLoanFormStep3: { screen: 'NetCreditNewLoanFormStep3Screen', ...loanStep },
+    NetCreditNewLoanFormStep4: { screen: 'NetCreditNewLoanFormStep4Screen', ...loanStep },
+    NetCreditNewLoanFormStep5: {
+      screen: 'NetCreditNewLoanFormStep5Screen',
+      ...loanStep,
+      title: 'agreements',
+    },
     NetCreditResult: { screen: 'NetCreditResultScreen', header: 'none' },
     NetCreditError: { screen: 'NetCreditErrorScreen', header: 'none' },
     NetCreditExistsError: { screen: 'NetCreditExistsErrorScreen', header: 'none' },
-    AasaNewLoanFormStep3: { screen: 'AasaNewLoanFormStep3Screen', title: 'personal_data' },
-    AasaNewLoanFormStep4: { screen: 'AasaNewLoanFormStep4Screen', title: 'personal_data' },
-    AasaNewLoanFormStep5: { screen: 'AasaNewLoanFormStep5Screen', title: 'agreements' },
+    AasaNewLoanFormStep3: { screen: 'AasaNewLoanFormStep3Screen', ...loanStep },
+    AasaNewLoanFormStep4: { screen: 'AasaNewLoanFormStep4Screen', ...loanStep },
+    AasaNewLoanFormStep5: { screen: 'AasaNewLoanFormStep5Screen', ...loanStep, title: 'agreements' },
     AasaNewLoanHandler: { screen: 'AasaNewLoanHandlerScreen', identity: ['id'], header: 'none' },
     NetCreditNewLoanHandler: { screen: 'NetCreditNewLoanHandlerScreen', identity: ['id'], header: 'none' },
     AasaLoanOffers: { screen: 'AasaLoanOffersScreen', identity: ['id'], title: 'offers', back: backToLoans },
