@@ -124,32 +124,40 @@ test('whatever gets lost, late or changed: what is told as done was done, and no
   await fc.assert(fc.asyncProperty(steps, run), { numRuns: 2_000 });
 });
 
-test('of what corrects something the last one holds, in whatever order they arrive', async () => {
-  const presses = fc.array(fc.record({ thing: fc.constantFrom('on', 'off'), turn: fc.nat(5) }), {
-    minLength: 1,
-    maxLength: 5,
+test('of what corrects something the last one holds, in whatever order all arrives', async () => {
+  const press = fc.record({
+    thing: fc.constantFrom('on', 'off'),
+    /** How much of what is under way moves on before it. */
+    moves: fc.nat(3),
+    turn: fc.nat(5),
   });
-  const run = async (sequence: { thing: string; turn: number }[]) => {
+  const run = async (sequence: { thing: string; moves: number; turn: number }[]) => {
     const { done } = setUp();
     const arrive = global.fetch;
     const underWay: (() => void)[] = [];
+    const travel = () => new Promise<void>((resolve) => underWay.push(resolve));
     global.fetch = async (...request) => {
-      await new Promise<void>((resolve) => underWay.push(resolve));
-      return arrive(...request);
+      await travel();
+      const answer = await arrive(...request);
+      await travel();
+      return answer;
+    };
+    const moveOn = async (turn: number) => {
+      underWay.splice(turn % underWay.length, 1)[0]?.();
+      for (let turns = 0; turns < 10; turns++) await settled();
     };
     const form = newForm();
-    for (const { thing } of sequence)
+    for (const { thing, moves, turn } of sequence) {
+      for (let move = 0; move < moves; move++) await moveOn(turn);
       void DataSource.use('laravelWalletApi').save(form, '/quotes/1/pay', {
         corrects: true,
         name: thing,
         body: { wish: 0, thing },
       });
-    for (let next = 0; underWay.length; next++) {
-      const { turn } = sequence[next % sequence.length];
-      underWay.splice(turn % underWay.length, 1)[0]();
-      for (let turns = 0; turns < 10; turns++) await settled();
     }
+    for (let next = 0; underWay.length; next++) await moveOn(sequence[next % sequence.length].turn);
     expect(done.at(-1)?.thing).toBe(sequence.at(-1)!.thing);
   };
-  await fc.assert(fc.asyncProperty(presses, run), { numRuns: 300 });
+  const presses = fc.array(press, { minLength: 1, maxLength: 5 });
+  await fc.assert(fc.asyncProperty(presses, run), { numRuns: 500 });
 });

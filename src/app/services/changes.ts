@@ -13,6 +13,8 @@ interface Sent {
  */
 export interface Form {
   wish?: { key: string; sent: Map<string, Sent> };
+  /** What was sent last, perhaps for the next wish already. */
+  latest?: Sent;
 }
 
 export const newForm = (): Form => ({});
@@ -68,6 +70,7 @@ export async function sendForm<End extends { kind: string }>(
   const { wish } = form;
   const id = String(wish.sent.size + 1);
   wish.sent.set(id, sent);
+  form.latest = sent;
   const answer = await way.send({ [KEY]: wish.key, [REQUEST]: id });
   const end = way.read(answer);
   // After a refusal the next press is still for the same.
@@ -75,8 +78,7 @@ export async function sendForm<End extends { kind: string }>(
   if (form.wish === wish) form.wish = undefined;
   const done = wish.sent.get(answer?.replayed ?? id) ?? sent;
   if (JSON.stringify(done) === JSON.stringify(sent)) return end;
-  const isLast = [...wish.sent.keys()].at(-1) === id;
-  return way.corrects && isLast ? sendForm(form, sent, way) : { kind: 'earlier', ...done };
+  return way.corrects && form.latest === sent ? sendForm(form, sent, way) : { kind: 'earlier', ...done };
 }
 
 /** The services' ways of saying no with status 200. */
