@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import { z } from 'zod';
 import { Refusal, services } from '../../../operator/shared/http';
 import type { State } from '../../../operator/shared/state';
-import { newForm } from './changes';
+import { newForm, outcomeOf } from './changes';
 import { DataSource, signer } from './dataSource';
 
 jest.mock('#/platform/outside/operatorOrigin', () => ({ operatorOrigin: 'https://operator.example' }));
@@ -160,4 +160,17 @@ test('of what corrects something the last one holds, in whatever order all arriv
   };
   const presses = fc.array(press, { minLength: 1, maxLength: 5 });
   await fc.assert(fc.asyncProperty(presses, run), { numRuns: 500 });
+});
+
+test.each([
+  [200, { sent: 1, lackOfFunds: false }, 'done'],
+  [200, { lackOfFunds: true }, 'refused'],
+  [200, { sent: 0, lackOfFunds: 1 }, 'refused'],
+  [200, { seted: '0' }, 'refused'],
+  [200, null, 'done'],
+  // Some refuse without a word.
+  [400, undefined, 'refused'],
+  [502, undefined, 'unknown'],
+])('a change answered with %i %j is %s', (status, data, kind) => {
+  expect(outcomeOf({ status, data }).kind).toBe(kind);
 });

@@ -81,20 +81,26 @@ export async function sendForm<End extends { kind: string }>(
   return way.corrects && form.latest === sent ? sendForm(form, sent, way) : { kind: 'earlier', ...done };
 }
 
+/** Services send a flag as true, 1 or "1". */
+export const isYes = (flag: unknown): boolean => [true, 1, '1'].includes(flag as number);
+export const isNo = (flag: unknown): boolean => [false, 0, '0'].includes(flag as number);
+
+/** Some name it in every answer: it counts where nothing was sent. */
+export const lacksFunds = (body: any): boolean =>
+  body?.lackOfFunds !== undefined && (body.sent === undefined || isNo(body.sent));
+
 /** The services' ways of saying no with status 200. */
 const saysNo = (body: any): boolean =>
-  body?.lackOfFunds !== undefined ||
+  lacksFunds(body) ||
   body?.status === 'error' ||
-  [body?.sent, body?.seted, body?.return?.positive].includes(false);
+  [body?.sent, body?.seted, body?.return?.positive].some(isNo);
 
 export function outcomeOf<Body>(response: Response<Body> | undefined): Reading<Body> {
-  const { status = 0, data: body } = response ?? {};
-  if (status === 200 && !saysNo(body)) return { kind: 'done', body: body as Body };
-  // A gateway on the way says 400 too, but in no words of the operator, who may have done it meanwhile.
-  const isRefused = status === 200 || (status >= 400 && status < 500 && body != null);
-  if (!isRefused) return { kind: 'unknown' };
-  const { code, data } = body as { code?: unknown; data?: unknown };
-  return { kind: 'refused', status, code, data, body };
+  const { status = 0, data } = response ?? {};
+  if (status === 200 && !saysNo(data)) return { kind: 'done', body: data as Body };
+  if (status !== 200 && (status < 400 || status > 499)) return { kind: 'unknown' };
+  const body: any = data ?? {};
+  return { kind: 'refused', status, code: body.code, data: body.data, body };
 }
 
 const listeners = new Set<() => void>();

@@ -1,3 +1,4 @@
+import { isNo, isYes } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { listIn } from '#/app/services/rows';
 
@@ -161,13 +162,13 @@ export interface Order {
   currency: string;
 }
 
-type PaymentVerdict = { seted?: boolean } | null;
+type PaymentVerdict = { seted?: unknown } | null;
 
 /** A policy is paid by setting its status. */
 export const policyPayment = (kind: InsuranceKind, order: Order) => ({
   client: APINames.WALLET,
   path: `${PATH}/status/set`,
   body: { ...MARKS[kind], ...order, status: 'paid' },
-  isPaid: (answer: PaymentVerdict) => answer?.seted === true,
-  isRefused: (answer: PaymentVerdict) => answer?.seted === false,
+  isPaid: (answer: PaymentVerdict) => isYes(answer?.seted),
+  isRefused: (answer: PaymentVerdict) => isNo(answer?.seted),
 });

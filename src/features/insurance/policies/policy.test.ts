@@ -1,4 +1,4 @@
-import type { InsurancePolicy } from '../requests';
+import { type InsurancePolicy, policyPayment } from '../requests';
 import { documentAddress, isActive, kindOf, validityText } from './policy';
 
 const policy = (change: Partial<InsurancePolicy>) =>
@@ -30,4 +30,16 @@ test.each([
 ])('%s is called %s and printed by %s', (insuranceType, label, token) => {
   expect(kindOf(policy({ insuranceType })).label).toBe(label);
   expect(atob(documentAddress(policy({ insuranceType })).split('/policies/print/')[1])).toBe(token);
+});
+
+test.each([
+  [1, 'paid'],
+  ['1', 'paid'],
+  [0, 'refused'],
+  ['0', 'refused'],
+  [undefined, 'neither'],
+])('a payment answered with %j is %s', (seted, expected) => {
+  const order = { insuranceToken: 'x', amount: 42, currency: 'PLN' };
+  const { isPaid, isRefused } = policyPayment('travel', order);
+  expect([isPaid({ seted }), isRefused({ seted })]).toEqual([expected === 'paid', expected === 'refused']);
 });

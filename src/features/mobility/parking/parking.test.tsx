@@ -7,7 +7,7 @@ import { answerAll } from '#/test/answers';
 import { makePlace } from '#/test/place';
 import { type Quoted, useQuote } from '../driving/useQuote';
 import { choiceOf, pick } from './purchase/purchase';
-import { buyTicket, type ParkingHistoryTicket, type ParkingLocationWithTariff } from './requests';
+import { addPlate, buyTicket, type ParkingHistoryTicket, type ParkingLocationWithTariff } from './requests';
 import { isActive, renewalOf } from './tickets';
 
 const zone = { id: 11, name: 'Centrum', pricingMode: 'WINTER', priceList: [{ minutes: 30, price: 300 }] };
@@ -69,6 +69,19 @@ test('nothing of the old city or zone is left when another is picked', () => {
   expect(pick(chosen, { city: city(2) })).toEqual({ userPlate, city: city(2) });
   expect(choiceOf(pick(chosen, { zone: { ...zone, id: 13 } }))).toBeUndefined();
   expect(choiceOf({ ...chosen, zone: { ...zone, priceList: [] } })).toBeUndefined();
+});
+
+test.each([
+  [200, { return: { positive: 1 } }, 'done'],
+  [200, { return: { positive: 0 } }, 'refused'],
+  [200, { return: { positive: null } }, 'refused'],
+  [200, { return: { errorCode: 110 } }, 'refused'],
+  [500, { return: { positive: true } }, 'unknown'],
+])('a new plate answered with %i %j is %s', async (status, body, kind) => {
+  answerAll(status, JSON.stringify(body));
+  const car = { licensePlateValue: 'GD 1', carType: 'suv', carColor: '#000000' };
+  const client = DataSource.use(APINames.MOBILET_PROD);
+  expect((await addPlate(newForm(), client, car)).kind).toBe(kind);
 });
 
 test.each([

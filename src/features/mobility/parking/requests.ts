@@ -1,4 +1,4 @@
-import type { Form } from '#/app/services/changes';
+import { type Form, isYes, outcomeOf } from '#/app/services/changes';
 import type { DataClient, Response } from '#/app/services/dataSource';
 import { type Money, readOptional, sumOf } from '#/app/services/money';
 import { anyAnswer, type Confirmation, sendPayment } from '#/features/transfers';
@@ -95,7 +95,15 @@ export const addPlate = (
   form: Form,
   client: DataClient,
   car: { licensePlateValue: string; carType: string; carColor: string },
-) => client.save(form, '/wallet/parking/license-plates/store', { name: car.licensePlateValue, body: car });
+) =>
+  client.save<{ return?: { positive?: unknown } }>(form, '/wallet/parking/license-plates/store', {
+    name: car.licensePlateValue,
+    body: car,
+    read: (answer) => {
+      const isRefused = answer?.status === 200 && !isYes(answer.data?.return?.positive);
+      return outcomeOf(isRefused ? { ...answer, status: 400 } : answer);
+    },
+  });
 
 export async function deletePlate(
   client: DataClient,
@@ -104,7 +112,7 @@ export async function deletePlate(
   const { returned, isAnswered } = await returnOf(
     client.post('/wallet/parking/license-plates/destroy', { body: { licensePlateId: id } }),
   );
-  if (returned?.positive) return 'deleted';
+  if (isYes(returned?.positive)) return 'deleted';
   if (returned?.errorCode === PLATE_IN_USE) return 'inUse';
   return isAnswered ? 'refused' : 'unknown';
 }

@@ -5,7 +5,9 @@ const answer = (status: number, data?: unknown) => ({ status, data });
 
 test.each([
   ['sent', answer(200, { sent: null }), 'done'],
+  ['sent, and nothing lacks', answer(200, { sent: true, lackOfFunds: false }), 'done'],
   ['not sent', answer(200, { sent: false }), 'unknown'],
+  ['not sent, as a number', answer(200, { sent: 0 }), 'unknown'],
   ['no word of a payment', answer(200, {}), 'unknown'],
   ['too little money', answer(200, { lackOfFunds: true }), t('lack_of_funds')],
   [

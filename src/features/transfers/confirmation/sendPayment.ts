@@ -1,4 +1,4 @@
-import { type Earlier, outcomeOf } from '#/app/services/changes';
+import { type Earlier, isNo, lacksFunds, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import { earlierText } from '#/app/services/notices';
 import { screenProps } from '#/app/services/screenProps';
@@ -25,7 +25,7 @@ interface Signs<Answer = any> {
   quotesRefusal?: boolean;
 }
 
-export const hasSent = (body: any): boolean => body?.sent !== undefined && body.sent !== false;
+export const hasSent = (body: any): boolean => body?.sent !== undefined && !isNo(body.sent);
 export const isOk = (body: any): boolean => body?.status === 'ok';
 /** For services that have no word for success. */
 export const anyAnswer = (): boolean => true;
@@ -39,9 +39,11 @@ export function readPayment(
   { isPaid, isRefused, refusals, quotesRefusal }: Signs,
 ): PaymentOutcome {
   const outcome = outcomeOf(response);
-  if (outcome.kind === 'unknown') return outcome;
+  // A gateway on the way says 400 too, but in no words of the operator, who may have been paid meanwhile.
+  const isSilent = response?.status !== 200 && response?.data == null;
+  if (outcome.kind === 'unknown' || isSilent) return { kind: 'unknown' };
   const { body } = outcome;
-  if (body?.lackOfFunds !== undefined) return { kind: 'refused', message: t('lack_of_funds') };
+  if (lacksFunds(body)) return { kind: 'refused', message: t('lack_of_funds') };
   const isRefusal = (outcome.kind === 'refused' && outcome.status !== 200) || Boolean(isRefused?.(body));
   if (!isRefusal && outcome.kind === 'done' && isPaid(body)) return outcome;
   // The parking service puts its code one level deeper, in two places; insurers refuse with status 200 and a code.
