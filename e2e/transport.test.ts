@@ -107,6 +107,20 @@ test('a reservation whose time is over ends the purchase', async ({ page }) => {
   await press(page, 'Go back');
   await expect(page.getByRole('dialog')).toContainText(UNKNOWN);
   await expectScreen(page, 'PublicTransport');
+
+  // Until the operator says that there is none.
+  await page.route('**/buy-ticket', (route) => route.abort(), { times: 1 });
+  await press(page, 'Ok', '90-minutowy Normalny', 'Go to payment', 'Confirm');
+  await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+  // As "Repeat" at the home does.
+  await open(page, 'PublicTransportBuyTicket');
+  const refusal = { status: 400, json: { status: 'error', code: 1021 } };
+  await page.route('**/buy-ticket', (route) => route.fulfill(refusal), { times: 1 });
+  await press(page, 'Go to payment', 'Confirm');
+  await expect(page.getByRole('alert')).toContainText("We can't complete this payment");
+  await page.clock.fastForward(121_000);
+  await press(page, 'Go back');
+  await expect(page.getByRole('dialog')).toContainText('The time to buy the ticket is over.');
 });
 
 test("a favourite is sold at today's price, and its code runs no script", async ({ page }) => {

@@ -119,7 +119,7 @@ function Purchase({
           },
         ]),
     });
-    if (outcome.kind === 'unknown') setIsUnknown(true);
+    setIsUnknown(outcome.kind === 'unknown');
   };
 
   const goToPayment = () =>
