@@ -1,9 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
+import { loseAnswer } from './answers';
 import { expectScreen, open } from './app';
 import { choose, press } from './driving';
 import { newUser, openWallet } from './login';
 import { addressParcel, mapOf, pickLocker, SENDER, startParcel } from './parcels';
-import { agree, paid, pressImpatiently } from './paying';
+import { agree, EARLIER, paid, pressImpatiently, UNKNOWN } from './paying';
 
 async function enter(page: Page) {
   const user = await newUser(page.request, { ...SENDER, balance: 100 });
@@ -77,9 +78,19 @@ test('a parcel is sent from locker to locker, labelled, tracked and sent again',
   await pickLocker(page, 'Recipient', 'GDA03M');
   await press(page, 'Go to payment');
   await agree(page);
+  await loseAnswer(page, '/shipments/create');
+  await press(page, 'Confirm');
+  await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+  // Who now chooses another locker learns to which the parcel goes, and may send this one too.
+  await press(page, 'Go back');
+  await pickLocker(page, 'Recipient', 'GDA02M');
+  await press(page, 'Go to payment');
+  await agree(page);
+  await press(page, 'Confirm');
+  await expect(page.getByRole('alert')).toContainText(new RegExp(`${EARLIER}.*GDA01M → GDA03M`));
   await press(page, 'Confirm');
   await expectScreen(page, 'Inpost');
-  expect(await paid(page.request, uuid)).toEqual([20_09, 16_99]);
+  expect(await paid(page.request, uuid)).toEqual([20_09, 16_99, 16_99]);
 });
 
 test('a foreign page or a damaged message picks no locker', async ({ page }) => {

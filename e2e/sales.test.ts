@@ -172,7 +172,7 @@ for (const sale of SALES) {
       await expect(alert).toContainText(REFUSED);
       await confirm(letThrough);
       // Who has changed it learns what was paid, and that this wasn't.
-      if (isOther) await expect(alert).toContainText(EARLIER);
+      if (isOther) await expect(alert.or(page.getByRole('dialog'))).toContainText(EARLIER);
       else await expectDone(page);
       expect(await spent()).toBe(price);
       expect(requests).toBe(presses);

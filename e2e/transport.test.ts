@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { loseAnswer } from './answers';
 import { expectScreen, open, skipTicketNotice } from './app';
 import { newUser, openWallet, spaced } from './login';
-import { paid, UNKNOWN } from './paying';
+import { EARLIER, paid, UNKNOWN } from './paying';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 const seen = (page: Page, text: string | RegExp) =>
@@ -121,6 +121,24 @@ test('a reservation whose time is over ends the purchase', async ({ page }) => {
   await page.clock.fastForward(121_000);
   await press(page, 'Go back');
   await expect(page.getByRole('dialog')).toContainText('The time to buy the ticket is over.');
+});
+
+test('who changes a ticket that was bought after all reads so, and reserves another', async ({ page }) => {
+  await skipTicketNotice(page);
+  const { uuid } = await start(page);
+  await press(page, 'Gdańsk', '20-minutowy Normalny', 'Go to payment');
+  await loseAnswer(page, '/buy-ticket');
+  await press(page, 'Confirm');
+  await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+  await press(page, 'Go back', 'Amount +1', 'Go to payment', 'Confirm');
+  const notice = page.getByRole('dialog');
+  await expect(notice).toContainText(`${EARLIER}3.40 PLN`);
+  // That reservation is used up.
+  await expect(notice).not.toContainText('Send it again');
+  await expectScreen(page, 'PublicTransport');
+  await press(page, 'Ok', '20-minutowy Normalny', 'Amount +1', 'Go to payment', 'Confirm');
+  await expectScreen(page, 'PublicTransportHistoryDetail');
+  expect(await paid(page.request, uuid)).toEqual([3_40, 6_80]);
 });
 
 test("a favourite is sold at today's price, and its code runs no script", async ({ page }) => {

@@ -4,7 +4,7 @@ import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { hold, loseAnswer } from './answers';
 import { expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
-import { paid, pressImpatiently, UNKNOWN } from './paying';
+import { EARLIER, paid, pressImpatiently, UNKNOWN } from './paying';
 import { button, findOffer, order, switchWebShopOn, webShop } from './vouchers';
 
 // The thinnest bars need a phone's dense screen.
@@ -104,6 +104,30 @@ test('a voucher is found, liked, bought, scanned, saved and given away', async (
   expect((await heart).postDataJSON()).toEqual({ talvekServiceId: voucher.talvek_service.id });
   await button(page, 'Buy again').click();
   await expect(page.getByText('25 PLN')).toBeVisible();
+});
+
+test('who gives a voucher to somebody else after a lost answer reads whose it is', async ({ page }) => {
+  const [friend, other] = [await newUser(page.request), await newUser(page.request)];
+  await arrive(page);
+  await findOffer(page, 'Bilet do kina');
+  await buyAndOpen(page, 'Bilet do kina');
+  await button(page, 'Give the voucher').click();
+  await button(page, 'Choose the recipient').click();
+  const notice = page.getByRole('dialog');
+  const giveTo = async ({ number }: { number: string }) => {
+    await page.getByRole('textbox', { name: 'Recipient' }).fill(number);
+    await button(page, 'Give the voucher').click();
+    await button(page, 'Confirm').click();
+  };
+  await loseAnswer(page, '/api/give');
+  await giveTo(friend);
+  await expect(notice).toContainText("We don't know whether this worked");
+  await button(page, 'Ok').click();
+  await giveTo(other);
+  await expect(notice).toContainText(`${EARLIER}48${friend.number}`);
+  await expect(notice).not.toContainText('Send it again');
+  await button(page, 'Ok').click();
+  await expect(button(page, 'Give the voucher')).toBeDisabled();
 });
 
 test('a reservation is activated once, also when the answer is lost', async ({ page }) => {

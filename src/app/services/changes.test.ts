@@ -124,6 +124,25 @@ test('whatever gets lost, late or changed: what is told as done was done, and no
   await fc.assert(fc.asyncProperty(steps, run), { numRuns: 2_000 });
 });
 
+test.each([
+  ['under another name', { name: 'Two' }, true],
+  ['under the same name', {}, false],
+  ['though there can be only one', { name: 'Two', once: true }, false],
+])('who sends it changed after a lost answer, %s, is asked for more: %j', async (_, change, mayBeBoth) => {
+  const { network } = setUp();
+  const form = newForm();
+  const send = (thing: string, options: object) =>
+    DataSource.use('laravelWalletApi').save(form, '/quotes/1/pay', {
+      name: 'One',
+      body: { wish: 0, thing },
+      ...options,
+    });
+  network.fate = 'answerLost';
+  expect((await send('pizza', {})).kind).toBe('unknown');
+  network.fate = 'well';
+  expect(await send('ice', change)).toMatchObject({ kind: 'earlier', name: 'One', mayBeBoth });
+});
+
 test('of what corrects something the last one holds, in whatever order all arrives', async () => {
   const press = fc.record({
     thing: fc.constantFrom('on', 'off'),

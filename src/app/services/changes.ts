@@ -32,6 +32,8 @@ export const singleWish = () => ({ [KEY]: unique() });
 /** Not this was done, but what the same wish had sent before it was changed. Another press does this. */
 export interface Earlier extends Sent {
   kind: 'earlier';
+  /** There can be both, and they have names of their own. */
+  mayBeBoth: boolean;
 }
 
 /** Nothing was done, and the user may try again. */
@@ -58,6 +60,7 @@ interface Way<End> {
   read: (answer: Response | undefined) => End;
   /** What is sent last holds, whatever was done before it. */
   corrects?: boolean;
+  once?: boolean;
 }
 
 /** Sends a form once more. Settles with what became of the wish, by what `read` makes of the answer. */
@@ -78,7 +81,8 @@ export async function sendForm<End extends { kind: string }>(
   if (form.wish === wish) form.wish = undefined;
   const done = wish.sent.get(answer?.replayed ?? id) ?? sent;
   if (JSON.stringify(done) === JSON.stringify(sent)) return end;
-  return way.corrects && form.latest === sent ? sendForm(form, sent, way) : { kind: 'earlier', ...done };
+  if (way.corrects && form.latest === sent) return sendForm(form, sent, way);
+  return { kind: 'earlier', ...done, mayBeBoth: !way.once && done.name !== sent.name };
 }
 
 /** Services send a flag as true, 1 or "1". */

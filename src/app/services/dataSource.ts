@@ -63,6 +63,8 @@ interface FormOptions<Body, End> extends Pick<Options, 'body' | 'headers' | 'sta
   method?: 'POST' | 'PUT';
   /** It says how something shall be from now on, so what is sent last holds, whatever was done before it. */
   corrects?: boolean;
+  /** There can't be another one, such as a second payment for one reservation. */
+  once?: boolean;
   onProgress?: Handlers['onProgress'];
   /** What the answer says, where the service has words of its own for it. `outcomeOf` unless said. */
   read?: (answer: Response<Body> | undefined) => End;
@@ -155,12 +157,13 @@ class Client {
       choice,
       method = 'POST',
       corrects,
+      once,
       onProgress,
       read = outcomeOf as never,
       ...rest
     } = options;
     const send = (key: Record<string, string>) => this.send<Body>(method, path, rest, { onProgress }, key);
-    return sendForm<End>(form, { name, body: choice ?? rest.body }, { send, read, corrects });
+    return sendForm<End>(form, { name, body: choice ?? rest.body }, { send, read, corrects, once });
   }
 
   /**

@@ -54,7 +54,8 @@ export const failureText = () => `${t('something_was_wrong')}\n${t('check_connec
 export const refusalText = (status: number) =>
   t(status >= 500 ? 'the_service_is_temporarily_unavailable' : 'error__general');
 
-export const earlierText = ({ name }: Pick<Earlier, 'name'>) => t('more__done_instead', { name });
+export const earlierText = ({ name, mayBeBoth }: Pick<Earlier, 'name' | 'mayBeBoth'>) =>
+  [t('more__done_instead', { name }), mayBeBoth && t('more__send_it_too')].filter(Boolean).join('\n');
 
 /** Tells what became of a change that isn't done: who has left its screen reads it in passing. */
 export function tellEnd(outcome: Exclude<Outcome, { kind: 'done' }>, isHere = true): void {

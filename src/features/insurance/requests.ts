@@ -168,6 +168,7 @@ type PaymentVerdict = { seted?: unknown } | null;
 export const policyPayment = (kind: InsuranceKind, order: Order) => ({
   client: APINames.WALLET,
   path: `${PATH}/status/set`,
+  once: true,
   body: { ...MARKS[kind], ...order, status: 'paid' },
   isPaid: (answer: PaymentVerdict) => isYes(answer?.seted),
   isRefused: (answer: PaymentVerdict) => isNo(answer?.seted),

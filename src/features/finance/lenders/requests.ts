@@ -92,6 +92,7 @@ export async function loadApplication(id: ApplicationId): Promise<Application | 
 
 export const pickOffer = (form: Form, id: ApplicationId, { amount, amount_formatted }: LenderOffer) =>
   wallet().save(form, '/wallet/loans/aasa/pick-offer', {
+    once: true,
     name: `${LENDERS.aasa} · ${amount_formatted}`,
     body: { id, amount },
   });
@@ -113,6 +114,7 @@ export const sendApplication = (
   body: { amount?: string; agreements: string[] },
 ) =>
   wallet().save<{ data: Application }>(form, `/wallet/loans/${provider}/store`, {
+    once: true,
     name: `${LENDERS[provider]} · ${sumText(body.amount)}`,
     body,
   });

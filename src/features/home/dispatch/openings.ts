@@ -69,6 +69,7 @@ const bill: Find = async ({ operation_uuid, amount_operation, title, recipent })
       sendData: (confirmation) =>
         void sendPayment(confirmation, {
           path: PAY_BILL,
+          once: true,
           body: { operation_uuid, amount_operation, title },
           isPaid: anyAnswer,
           onPaid: () => openFinishing('Home_TransferFinishing'),

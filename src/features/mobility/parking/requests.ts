@@ -147,6 +147,7 @@ export const buyTicket = (
   sendPayment(confirmation, {
     client: client.name,
     path: '/wallet/parking/buy-parking-ticket',
+    once: true,
     choice,
     body: { parkingTicket: { ...ticket, fee: ticket.fee || 0 } },
     isPaid: anyAnswer,

@@ -101,6 +101,7 @@ function Purchase({
     const outcome = await sendPayment(confirmation, {
       client: client.name,
       path: BUY_PATH,
+      once: true,
       body: {
         reservationId: reservation.id,
         quantity: Number(quantity),

@@ -214,7 +214,11 @@ export const activateVoucher = async ({ id, code, pin }: BoughtVoucher) =>
   outcomeOf(await stocks().post('/approve', { body: { id, code, pin }, statusOnly: true })).kind;
 
 export const giveVoucher = (form: Form, talvekServiceStockId: Id, mobilePhone: string, message: string) =>
-  stocks().save(form, '/give', { name: mobilePhone, body: { talvekServiceStockId, mobilePhone, message } });
+  stocks().save(form, '/give', {
+    once: true,
+    name: mobilePhone,
+    body: { talvekServiceStockId, mobilePhone, message },
+  });
 
 export const fetchVoucherPdf = (id: Id, title: string) =>
   fetchFile(`${serviceAddress(APINames.TALVEK)}/wallet/talvek-services-stocks/pdf/${btoa(String(id))}`, {

@@ -51,7 +51,7 @@ export default function TransferConfirmationScreen(payment: Payment) {
   };
   const paying = usePayment({
     sendData: (confirmation) => void sendData(confirmation),
-    name: nameOf(summary),
+    name: [nameOf(summary), payment.detail].filter(Boolean).join(' · '),
     linkedOrder: payment.linkedOrder,
   });
 

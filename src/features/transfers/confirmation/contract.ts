@@ -26,6 +26,8 @@ export interface Confirmation<Added extends object = Discounted> {
    * the confirmation.
    */
   finish: (open: () => void, toBePaid?: boolean) => void;
+  /** It can't be paid any more, and the message says why: the user begins anew. */
+  close: (message: string) => void;
 }
 
 interface PaymentAgreement {
@@ -48,6 +50,8 @@ export interface Payment {
    */
   priceNow?: () => Promise<number | string | null | undefined>;
   title: string;
+  /** What else tells it from another one, for who hears of it elsewhere or later. */
+  detail?: string;
   /** Who gets the money: a person, a foundation, or the company that sells. */
   recipient?: string;
   /** That name as the user has changed it. */

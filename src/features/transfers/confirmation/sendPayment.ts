@@ -71,6 +71,7 @@ export async function sendPayment<Added extends object, Answer = unknown>(
     path,
     body,
     choice,
+    once,
     onPaid,
     isPaidElsewhere,
     unknown = 'more__payment_unknown',
@@ -82,6 +83,8 @@ export async function sendPayment<Added extends object, Answer = unknown>(
     body?: Record<string, any> | ((requestBody: Added) => object);
     /** What the user has chosen, where the request has only the number of a quote for it. */
     choice?: object;
+    /** It can't be paid again, such as a reservation or a bill: who has changed it begins anew. */
+    once?: boolean;
     /** Opens what follows, such as the finishing screen. */
     onPaid: (body: Answer) => void;
     /** For a service that may take the order and name a page where it is still to be paid: that is never "done". */
@@ -94,7 +97,7 @@ export async function sendPayment<Added extends object, Answer = unknown>(
   const whole = typeof body === 'function' ? body(requestBody) : { ...body, ...requestBody };
   const { form, name } = confirmation;
   const read = (answer?: Response) => readPayment(answer, signs);
-  const outcome = await DataSource.use(client).save(form, path, { name, choice, body: whole, read });
+  const outcome = await DataSource.use(client).save(form, path, { name, choice, once, body: whole, read });
   switch (outcome.kind) {
     case 'done':
       confirmation.finish(() => onPaid(outcome.body), isPaidElsewhere?.(outcome.body));
@@ -105,6 +108,10 @@ export async function sendPayment<Added extends object, Answer = unknown>(
       setErrorData(outcome.data);
       break;
     case 'earlier':
+      if (once) {
+        confirmation.close(earlierText(outcome));
+        break;
+      }
       refuse(confirmation, earlierText(outcome));
       screenProps().getAvailableResources();
       break;

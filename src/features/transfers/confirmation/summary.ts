@@ -19,7 +19,7 @@ export interface Summary {
   rows: { label: TextKey; value: string }[];
 }
 
-const NAMING: TextKey[] = ['recipient', 'from', 'title'];
+const NAMING: TextKey[] = ['recipient', 'from', 'phone_number', 'email', 'account_number', 'title'];
 
 /** Account numbers as people read them; whatever else was typed stays. */
 const accountText = (number = '') => {

@@ -79,6 +79,24 @@ test('who has left the confirmation is told of the refusal, and the balance is a
   expect(getAvailableResources).toHaveBeenCalledTimes(1);
 });
 
+test.each([true, false])(
+  "what can't be paid any more leads to the beginning, and says why: in front is %j",
+  (isFocused) => {
+    jest.useFakeTimers();
+    useNotices.setState({ toasts: [], failure: null });
+    screenProps().setState({ getAvailableResources: jest.fn() });
+    const { sent, press, answer, popToTop } = setUp({ isFocused });
+    press();
+    answer(({ close }) => close('Only one ticket'));
+    press();
+    expect([sent.length, popToTop.mock.calls.length]).toEqual([1, 1]);
+    const { failure, toasts } = useNotices.getState();
+    expect([failure, ...toasts.map(({ text }) => text)]).toEqual(
+      isFocused ? ['Only one ticket'] : [null, 'Only one ticket'],
+    );
+  },
+);
+
 test('one that stays open under its success sheet pays no second time, and nobody comes back to it', () => {
   screenProps().setState({ getAvailableResources: jest.fn() });
   const { sent, result, press, answer, focus, goBack, popToTop } = setUp({ staysOpen: true });

@@ -112,6 +112,15 @@ export function usePayment<Added extends object>({
         if (staysOpen) change({ isPaid: true, isWaiting: false });
         else navigation.goBack();
       }),
+      close: now((message) => {
+        const isHere = navigation.isFocused() || activeRoute().key === opener;
+        change({ error: message, isWaiting: false });
+        screenProps().getAvailableResources();
+        endOpener(opener);
+        navigation.popToTop();
+        if (isHere) showFailure(message, true);
+        else toast(message, 'long');
+      }),
     });
   };
   /** For another price: the refusal was about the one before. */

@@ -27,6 +27,7 @@ interface TransferRequest {
   client?: string;
   path: string;
   body: object;
+  once?: boolean;
   /** Whether an answer with status 200 says that the money is on its way. */
   isPaid?: (body: any) => boolean;
   /** Names the press for the operator's statistics. */
@@ -95,6 +96,7 @@ export function TransferForm({
       client,
       path,
       body,
+      once,
       isPaid = hasSent,
       action,
       survey,
@@ -113,6 +115,7 @@ export function TransferForm({
         void sendPayment(confirmation, {
           client,
           path,
+          once,
           body: { ...body, ...(hasDonation && { foundationId: foundation.id, foundationAmount: donation }) },
           isPaid,
           unknown: isRequest ? 'more__change_unknown' : undefined,

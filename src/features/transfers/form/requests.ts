@@ -22,6 +22,7 @@ interface BankTransfer {
 export const billApproval = (documentId: string | number, transfer: BankTransfer) => ({
   client: 'documentTransferApi',
   path: `/approve/${documentId}`,
+  once: true,
   body: {
     document_id: documentId,
     recipient_name: transfer.receiverName,

@@ -49,6 +49,7 @@ function Steps({ offer, receiver }: { offer: ShipmentTemplate; receiver?: Person
         return latest && moneyText(priceOf(draft, latest));
       },
       title: `${t('inpost__title')} ${draft.package.packageSize}`,
+      detail: [draft.parcel.senderParcel?.name, draft.parcel.receiverParcel?.name].join(' → '),
       recipient: MAKER,
       agreements: [{ content: <RegulationConsent url={Documents.RULE_INPOST} />, value: 0 }],
       discountType: TYPES.INPOST,

@@ -55,7 +55,12 @@ function GiftForm({ id, message = '', ownAreaCode }: Gift & { ownAreaCode: strin
   };
   const give = () =>
     save(
-      (form) => giveVoucher(form, id, number.areaCode + number.mobilePhone, message.trim()),
+      async (form) => {
+        const outcome = await giveVoucher(form, id, number.areaCode + number.mobilePhone, message.trim());
+        // It is somebody else's already.
+        if (outcome.kind === 'earlier') setIsGiven(true);
+        return outcome;
+      },
       () => {
         tell(true);
         return t('voucher_was_given');
