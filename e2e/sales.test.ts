@@ -29,6 +29,18 @@ async function goBack(page: Page): Promise<void> {
   await expect.poll(() => shownScreen(page)).not.toBe(confirmation);
 }
 
+/** A look into the history for what has become of the payment, and back by the tab in which it was begun. */
+async function lookIntoHistory(page: Page): Promise<void> {
+  const screen = await shownScreen(page);
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true }).last();
+  const bar = page.getByRole('tablist').filter({ has: tab('Menu') });
+  const own = await bar.getByRole('tab', { selected: true }).getAttribute('aria-label');
+  await tab('History').click();
+  await expectScreen(page, 'MemberRecent');
+  await tab(own!).click();
+  await expectScreen(page, screen);
+}
+
 /** Whether an address is that of the request that pays. */
 const paymentOf =
   ({ service = 'laravel-wallet', path }: Sale) =>
@@ -156,6 +168,7 @@ for (const sale of SALES) {
     let isOther = false;
     await test.step('changed, sent again, refused and confirmed again, it is no second payment', async () => {
       await goBack(page);
+      await lookIntoHistory(page);
       await sale.quoteAnew?.(page);
       const title = page.getByRole('textbox', { name: 'Title', exact: true });
       const code = page.getByPlaceholder('Discount code');

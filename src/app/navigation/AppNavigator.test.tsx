@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { BackHandler, Text } from 'react-native';
 import { endSession } from '#/app/services/endSession';
+import { formOf } from '#/app/services/forms';
 import {
   activeRoute,
   back,
@@ -81,6 +82,26 @@ test('a way back to a screen that was not open does not lead in a circle', async
     way.push(activeRoute().name);
   }
   expect(way).toEqual(['HomeLoan', 'MemberMenu']);
+});
+
+const GIFT_CARD = { item: { id: 1 } };
+
+test.each<[string, isNew: boolean, [RouteName, Params?][]]>([
+  [
+    'its tab',
+    false,
+    [['MemberRecent'], ['MenuStackNavigator'], ['EntertainmentDetail', { isPresent: true }]],
+  ],
+  ['a link to the shop, which was left there', false, [['MemberRecent'], ['HomeEntertainment']]],
+  ['a second press on what has led to it', false, [['EntertainmentDetail', GIFT_CARD]]],
+  ['"Repeat"', true, [['MemberRecent'], ['EntertainmentDetail', GIFT_CARD]]],
+  ['the menu', true, [['MemberMenu'], ['EntertainmentDetail', GIFT_CARD]]],
+])('who comes to a form by %s wants something new: %s', async (_way, isNew, steps) => {
+  await go('EntertainmentDetail', GIFT_CARD);
+  formOf(activeRoute().key).wish = { key: 'unknown', sent: new Map() };
+  for (const step of steps) await go(...step);
+  expect(activeRoute().name).toBe('EntertainmentDetail');
+  expect(formOf(activeRoute().key).wish?.key).toBe(isNew ? undefined : 'unknown');
 });
 
 test('the end of the session closes the member area, whoever ends it', async () => {

@@ -18,7 +18,7 @@ import {
   uncover,
 } from './go';
 import type { ParamsArgument, Target } from './params';
-import { type NavigatorName, type Params, type RouteName, rowOf, tables } from './tables';
+import { type NavigatorName, type Params, type RouteName, rowOf } from './tables';
 
 /** The library's container, which holds the state and draws the screens. */
 interface Container {
@@ -89,8 +89,8 @@ export function tellOpener(key: string, params: Params): void {
 const isThere = ({ routes }: State, key: string): boolean =>
   routes.some((entry) => entry.key === key || (entry.state !== undefined && isThere(entry.state, key)));
 
-/** Hands the library the next state. Tells whether there was one. */
-export function update(next: (state: State) => State | undefined, isNewWay = false): boolean {
+/** Hands the library the next state. Tells whether there was one. `wanted`: what the user has asked for. */
+export function update(next: (state: State) => State | undefined, wanted?: RouteName): boolean {
   const present = rootState();
   const state = present && next(present);
   if (!state) return false;
@@ -100,6 +100,8 @@ export function update(next: (state: State) => State | undefined, isNewWay = fal
   const [from, to] = [frontOf(present).entry.key, entry.key];
   const isReplaced = !isThere(state, from);
   const opener = isReplaced ? openers.get(from) : from;
+  // A tab or a flow shows what was left there, and who is there already stays.
+  const isNewWay = entry.name === wanted && from !== to;
   if (isNewWay && opener && rowOf(navigator, entry.name).isStep) continueForm(opener, to);
   // Who was led on from a screen and back to it is still at the same thing.
   else if (isNewWay && !isReplaced) beginForm(to);
@@ -115,12 +117,7 @@ export function update(next: (state: State) => State | undefined, isNewWay = fal
 export function navigate<Name extends Target>(name: Name, ...params: ParamsArgument<Name>): void;
 export function navigate(name: Target, params?: Params): void {
   if (name === 'Error') showFailure(params?.message);
-  // A tab shows what was left there.
-  else
-    update(
-      (state) => go(ROOT, state, name, params, session.isLoggedIn()),
-      !(name in tables.MemberTabs.routes),
-    );
+  else update((state) => go(ROOT, state, name, params, session.isLoggedIn()), name);
 }
 
 /**
@@ -129,7 +126,7 @@ export function navigate(name: Target, params?: Params): void {
  */
 export function openAbove<Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): void;
 export function openAbove(name: RouteName, params?: Params): void {
-  update((state) => go(ROOT, state, name, params, session.isLoggedIn(), true), true);
+  update((state) => go(ROOT, state, name, params, session.isLoggedIn(), true), name);
 }
 
 /** A component that asks whether the user really wants to leave the screen `key`. */
