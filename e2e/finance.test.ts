@@ -245,3 +245,34 @@ test('the loan leads to the limit, which a repayment frees', async ({ page }) =>
   await expect(button(page, 'PAY THE INSTALMENT')).toBeDisabled({ timeout: 10_000 });
   await expect(text(page, '2700.00 PLN')).toHaveCount(0);
 });
+
+for (const [what, route, gift, path, pay] of [
+  ['the loan', 'HarvixLoan', 'loan', '/loans/info', 'PAY THE INSTALMENT'],
+  ['the credit limit', 'Limits', 'limit', '/loans/limit/info', 'PAY THE INSTALMENT'],
+  ["the assistants' plans", 'ChatAITariff', undefined, '/plans/index', 'Activate'],
+] as const) {
+  test(`who comes back to ${what} pays by what the operator says now, not by the last answer`, async ({
+    page,
+  }) => {
+    await start(page, route, gift);
+    await expect(button(page, pay)).toBeEnabled();
+    await open(page, 'MemberRecent');
+
+    let fail = () => {};
+    await page.route(`**${path}`, async (request) => {
+      await new Promise<void>((resolve) => (fail = resolve));
+      await request.fulfill({ status: 500, json: {} });
+    });
+    const asked = page.waitForRequest(`**${path}`);
+    await open(page, route);
+    await asked;
+    await expect(page.getByRole('progressbar').first()).toBeVisible();
+    await expect(button(page, pay)).toBeHidden();
+    fail();
+    await expect(page.getByTestId('loadFailure')).toBeVisible();
+    await expect(button(page, pay)).toBeHidden();
+    await page.unrouteAll();
+    await page.getByTestId('loadFailure').getByRole('button').click();
+    await expect(button(page, pay)).toBeEnabled();
+  });
+}

@@ -23,3 +23,21 @@ test.each<[string, [request: number, data?: string][], string | undefined]>([
   for (const [request, data] of answers) await act(async () => waiting[request](data));
   expect(result.current.data).toBe(shown);
 });
+
+test('what one pays by is old from a change until the answer to the latest request', async () => {
+  const waiting: ((data?: string) => void)[] = [];
+  const load = () => new Promise<string | undefined>((resolve) => waiting.push(resolve));
+  const { result } = renderHook(() => useLoaded(load, { mustBeNew: true }));
+  await act(async () => waiting[0]('debt'));
+  expect(result.current).toMatchObject({ data: 'debt', isOld: false });
+  await act(async () => tellChange());
+  await act(async () => tellChange());
+  await act(async () => waiting[1]('between two payments'));
+  expect(result.current).toMatchObject({ data: 'debt', isOld: true });
+  await act(async () => waiting[2]());
+  expect(result.current).toMatchObject({ isOld: true, isFailed: true });
+  await act(async () => void result.current.reload());
+  expect(result.current).toMatchObject({ isOld: true, isFailed: false });
+  await act(async () => waiting[3]('what is left'));
+  expect(result.current).toMatchObject({ data: 'what is left', isOld: false, isFailed: false });
+});

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { readOrNothing } from '#/app/services/dataSource';
 import { type ChangedBy, useNews } from '#/app/services/useNews';
+import { covered, OUT_OF_VIEW } from './covered';
 import { LoadFailure } from './LoadFailure';
 import { LoadingOverlay } from './LoadingOverlay';
 import type { ListData } from './RefreshList';
@@ -11,9 +13,15 @@ import type { ListData } from './RefreshList';
  */
 export function useLoaded<Data>(
   load: () => Promise<Data | undefined>,
-  { once = false, changedBy, known }: { once?: boolean; changedBy?: ChangedBy; known?: Data } = {},
+  {
+    once = false,
+    changedBy,
+    known,
+    mustBeNew = false,
+  }: { once?: boolean; changedBy?: ChangedBy; known?: Data; mustBeNew?: boolean } = {},
 ) {
   const [answer, setAnswer] = useState({ from: load, data: known, isFailed: false });
+  const [isOld, setIsOld] = useState(false);
   const [isReloading, setIsReloading] = useState(false);
   const requests = useRef({ load, sent: 0, shown: 0 });
   const ask = async (): Promise<boolean> => {
@@ -21,9 +29,10 @@ export function useLoaded<Data>(
     const data = await readOrNothing(load);
     const isFailed = data === undefined;
     const { sent, shown } = requests.current;
-    const isOvertaken = number < (isFailed ? sent : shown);
+    const isOvertaken = number < (isFailed || mustBeNew ? sent : shown);
     if (isOvertaken || requests.current.load !== load) return !isFailed;
     if (!isFailed) requests.current.shown = number;
+    setIsOld(mustBeNew && isFailed);
     setAnswer((before) => {
       const old = before.from === load ? before : { from: load, data: undefined, isFailed: undefined };
       // What is the same isn't drawn again.
@@ -39,16 +48,23 @@ export function useLoaded<Data>(
     void askFirst();
   }, [load]);
 
+  const askAnew = () => {
+    setIsOld(mustBeNew);
+    return ask();
+  };
+
   const { data, isFailed } = answer.from === load ? answer : { data: undefined, isFailed: false };
-  useNews(once ? async () => true : ask, changedBy, isFailed);
+  useNews(once ? async () => true : askAnew, changedBy, isFailed);
   return {
     data,
     isFailed: isFailed && !isReloading,
+    /** What `mustBeNew` is asked for anew, or has failed. */
+    isOld,
     isReloading,
     /** By hand: only then `isReloading` says so. */
     reload: async (): Promise<void> => {
       setIsReloading(true);
-      await ask();
+      await askAnew();
       setIsReloading(false);
     },
   };
@@ -76,8 +92,10 @@ export function Loaded<Data>({
   load,
   waiting = <LoadingOverlay />,
   failureText,
+  mayBeOffline,
   header,
   once,
+  mustBeNew = false,
   children,
 }: {
   /** Brings nothing, or null, when it has failed. Another function is another record, and loads anew. */
@@ -85,19 +103,43 @@ export function Loaded<Data>({
   /** For a part of a screen, which must not cover the rest meanwhile. */
   waiting?: ReactNode;
   failureText?: string;
+  /** A failure reminds the user of the connection too. */
+  mayBeOffline?: boolean;
   /** Stands above until the answer is there, where the way back is part of what is loaded. */
   header?: ReactNode;
   /** What is loaded isn't asked for anew when something has changed: it was made for this screen. */
   once?: boolean;
+  /**
+   * What one pays by, such as a debt, is asked for anew at each return too. Until it has come, nobody sees or presses
+   * the last answer, and a failure takes its place.
+   */
+  mustBeNew?: boolean;
   /** `reload` is for what others change while it is looked at. */
   children: (data: Data, reload: () => void) => ReactNode;
 }) {
-  const { data, isFailed, reload } = useLoaded(load, { once });
-  if (data !== undefined) return children(data, () => void reload());
+  const changedBy = mustBeNew ? 'others' : undefined;
+  const { data, isFailed, isOld, reload } = useLoaded(load, { once, changedBy, mustBeNew });
+  if (data !== undefined && !mustBeNew) return children(data, () => void reload());
+  if (data !== undefined && !isFailed) {
+    return (
+      <>
+        <View style={[styles.page, isOld && OUT_OF_VIEW]} {...covered(isOld)}>
+          {children(data, () => void reload())}
+        </View>
+        {isOld && waiting}
+      </>
+    );
+  }
   return (
     <>
       {header}
-      {isFailed ? <LoadFailure text={failureText} onRetry={() => void reload()} /> : waiting}
+      {isFailed ? (
+        <LoadFailure text={failureText} mayBeOffline={mayBeOffline} onRetry={() => void reload()} />
+      ) : (
+        waiting
+      )}
     </>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

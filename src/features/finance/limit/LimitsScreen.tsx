@@ -1,20 +1,23 @@
 import { back } from '#/app/services/navigation';
 import { useText } from '#/i18n';
-import { useLoaded } from '#/ui/Loaded';
-import { LoadFailure } from '#/ui/LoadFailure';
-import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { Loaded } from '#/ui/Loaded';
 import { Tabs } from '#/ui/tabs/Tabs';
 import { LoanStatusDisplay } from '../loans/LoanStatusDisplay';
 import { LimitOverviewTab } from './LimitOverviewTab';
 import { LimitScheduleTab } from './LimitScheduleTab';
-import { loadLimit } from './requests';
+import { type LimitInfo, loadLimit } from './requests';
 
 /** The credit limit: what is left of it, what was bought, and what is to be repaid. */
 export default function LimitsScreen() {
+  return (
+    <Loaded load={loadLimit} mustBeNew mayBeOffline>
+      {(info) => <Limits {...info} />}
+    </Loaded>
+  );
+}
+
+function Limits({ limit, purchases, schedule }: LimitInfo) {
   const t = useText();
-  const { data, isFailed, reload } = useLoaded(loadLimit, { changedBy: 'others' });
-  if (!data) return isFailed ? <LoadFailure mayBeOffline onRetry={reload} /> : <LoadingOverlay />;
-  const { limit, purchases, schedule } = data;
   if (!limit) return <LoanStatusDisplay type="noLimitOffer" onPress={back} />;
   return (
     <Tabs

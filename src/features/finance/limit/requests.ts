@@ -26,7 +26,7 @@ export interface LimitPurchase {
   form_info_url?: string;
 }
 
-interface LimitInfo {
+export interface LimitInfo {
   /** Null for who has none. */
   limit: LimitData | null;
   purchases: LimitPurchase[];

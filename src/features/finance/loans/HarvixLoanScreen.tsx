@@ -3,8 +3,7 @@ import { useNavigation } from '#/app/services/navigation';
 import { toast } from '#/app/services/notices';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { type TextKey, useText } from '#/i18n';
-import { useLoaded } from '#/ui/Loaded';
-import { LoadFailure } from '#/ui/LoadFailure';
+import { Loaded } from '#/ui/Loaded';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { Loan } from '../lenders/Loan';
@@ -35,8 +34,14 @@ async function load(): Promise<LoanInfo | undefined> {
 
 /** The maker's own cash loan, asked for anew whenever the screen comes to the front. */
 export default function HarvixLoanScreen() {
-  const { data: info, isFailed, reload } = useLoaded(load, { changedBy: 'others' });
-  if (!info) return isFailed ? <LoadFailure mayBeOffline onRetry={reload} /> : <LoadingOverlay />;
+  return (
+    <Loaded load={load} mustBeNew mayBeOffline>
+      {(info) => <LoanPage info={info} />}
+    </Loaded>
+  );
+}
+
+function LoanPage({ info }: { info: LoanInfo }) {
   const missing = info.code && MISSING_DATA[info.code];
   return (
     <>

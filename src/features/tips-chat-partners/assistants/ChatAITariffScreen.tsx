@@ -13,9 +13,7 @@ import { LinkButton } from '#/ui/buttons/LinkButton';
 import { useCard } from '#/ui/cards/useCard';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { HELP_ROOM } from '#/ui/insets';
-import { useLoaded } from '#/ui/Loaded';
-import { LoadFailure } from '#/ui/LoadFailure';
-import { LoadingOverlay } from '#/ui/LoadingOverlay';
+import { Loaded } from '#/ui/Loaded';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { WithConfig } from '../WithConfig';
@@ -39,7 +37,6 @@ function Plans({ mode }: { mode: string }) {
   const navigation = useNavigation();
   const [isAsking, ask] = useWork();
   const load = useCallback(() => loadPlans(mode), [mode]);
-  const { data, isFailed, isReloading, reload } = useLoaded(load, { changedBy: 'others' });
   const [asked, setAsked] = useState<ChatPlan>();
   const [page, setPage] = useState<{ address: string; serviceUrl: string }>();
 
@@ -74,26 +71,24 @@ function Plans({ mode }: { mode: string }) {
     else payInWallet(plan);
   };
 
-  // Who leaves the page may have paid already.
-  const closePage = () => {
-    setPage(undefined);
-    void reload();
-  };
-
-  if (page) return <PaymentPage {...page} onEnd={closePage} />;
-  if (!data) return isFailed ? <LoadFailure onRetry={reload} /> : <LoadingOverlay />;
+  // Who leaves the page may have paid already: the plans come anew.
+  if (page) return <PaymentPage {...page} onEnd={() => setPage(undefined)} />;
   return (
-    <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
-      <Usage {...data} />
-      {data.plans.map((plan) => (
-        <ChatAIPlanCard
-          key={plan.id}
-          plan={plan}
-          isLoading={isReloading || (isAsking && plan === asked)}
-          onPlanConfirmPress={() => activate(plan)}
-        />
-      ))}
-    </ScrollView>
+    <Loaded load={load} mustBeNew>
+      {(data) => (
+        <ScrollView tabIndex={0} contentContainerStyle={styles.page}>
+          <Usage {...data} />
+          {data.plans.map((plan) => (
+            <ChatAIPlanCard
+              key={plan.id}
+              plan={plan}
+              isLoading={isAsking && plan === asked}
+              onPlanConfirmPress={() => activate(plan)}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </Loaded>
   );
 }
 
