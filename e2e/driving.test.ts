@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { balance, expectScreen, inApp, open } from './app';
+import { balance, expectScreen, inApp, open, skipTicketNotice } from './app';
 import { addCar, addVehicle, choose, chooseRoute, press } from './driving';
 import { newUser, openWallet } from './login';
 import { agree, paid } from './paying';
@@ -99,6 +99,28 @@ test('a parking ticket is the one last chosen, stands in both lists, and can be 
   await press(page, 'Confirm');
   await expect(page.getByRole('alert')).toContainText('Masz już aktywny bilet parkingowy');
   expect(await paid(page.request, uuid)).toEqual([8_40]);
+});
+
+test('a parking ticket whose time is over is active no more, also when the operator is out of reach', async ({
+  page,
+}) => {
+  await skipTicketNotice(page);
+  await enter(page);
+  const validTo = new Date(Date.now() + 6_000).toLocaleString('sv', { timeZone: 'Europe/Warsaw' });
+  await page.route('**/fetch-parking-ticket-active', (route) =>
+    route.fulfill({ json: { return: { parkingTicket: { description: 'Gdańsk, Wrzeszcz', validTo } } } }),
+  );
+  await open(page, 'Parking');
+  await tab(page, 'Aktywne');
+  await press(page, /Aktywny bilet|Wrzeszcz/);
+  await shown(page, /^AKTYWNY$/);
+  await page.route('**/fetch-parking-ticket-active', () => {});
+  await shown(page, /^NIEAKTYWNY$/);
+
+  await page.route('**/fetch-parking-ticket-active', (route) => route.fulfill({ status: 500, json: {} }));
+  await press(page, 'Go back');
+  await expect(page.getByTestId('loadFailure')).toBeVisible();
+  await expect(page.getByText('Ważny do:')).toBeHidden();
 });
 
 test('who has a plate is not told to add one when the list fails, and can delete it', async ({ page }) => {

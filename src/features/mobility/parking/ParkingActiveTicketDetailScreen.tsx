@@ -56,6 +56,7 @@ function RunningTicket({ onTimeEnd, ...ticket }: ActiveParkingTicket & { onTimeE
   const t = useText();
   const { amount } = usePalette();
   const [seconds] = useState(() => secondsUntil(ticket.validTo));
+  const [isOver, setIsOver] = useState(seconds === 0);
   const price = priceText(ticket.price);
   const facts = [
     { label: 'Strefa', description: ticket.description },
@@ -66,12 +67,21 @@ function RunningTicket({ onTimeEnd, ...ticket }: ActiveParkingTicket & { onTimeE
   ];
   return (
     <>
-      <CountdownTimer label={t('etoll__ticket_valid')} valueRemaining={seconds} onTimeEnd={onTimeEnd} />
+      <CountdownTimer
+        label={t('etoll__ticket_valid')}
+        valueRemaining={seconds}
+        onTimeEnd={() => {
+          setIsOver(true);
+          onTimeEnd();
+        }}
+      />
       <InfoSumUp
         infoData={facts.filter(({ description }) => description)}
         sumUpData={[
           ...(price ? [{ label: t('amount'), description: price }] : []),
-          { label: t('status'), description: 'Aktywny', statusColor: amount.in },
+          isOver
+            ? { label: t('status'), description: 'Nieaktywny', statusColor: amount.out }
+            : { label: t('status'), description: 'Aktywny', statusColor: amount.in },
         ]}
       />
     </>

@@ -70,7 +70,8 @@ export function ParkingActiveTicketsScreen() {
   const list = useLoadedList(useCallback(() => listActiveParkingTickets(client), [client]));
   return (
     <RefreshList
-      list={list}
+      // What may have run out isn't shown as running.
+      list={list.isFailed ? { ...list, rows: [] } : list}
       rowKey={({ validTo }) => validTo}
       emptyText="Brak aktywnych biletów"
       contentContainerStyle={LIST_UNDER_BUTTON}
