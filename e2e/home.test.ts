@@ -44,7 +44,9 @@ test('the balance is enough to begin with, and what comes later moves nothing un
   expect((await row.boundingBox())!.y).toBeGreaterThan(place!.y);
 });
 
-test('in another language the banners and an open list are read in it too', async ({ page }) => {
+test('in another language the banners, an open list and the countries are read in it too', async ({
+  page,
+}) => {
   const speak = (code: string) => inApp(page, ({ chooseLanguage }, to) => chooseLanguage(to), code);
   const shelf = (name: string) => page.getByRole('main').getByText(name, { exact: true });
   await logIn(page, await newAccount(page.request, visitor));
@@ -54,6 +56,11 @@ test('in another language the banners and an open list are read in it too', asyn
   await expect(shelf('Bestsellery')).toBeVisible();
   await open(page, 'MemberHome');
   await expect(button(page, /Poleć portfel/)).toBeVisible();
+  await open(page, 'ProfilePhoneChange');
+  await page.getByRole('combobox', { name: 'Kraj' }).first().click();
+  await page.getByRole('dialog').getByRole('textbox').fill('Niemcy');
+  await button(page, /^Niemcy/).click();
+  await open(page, 'MemberHome');
   await speak('en');
   await expect(button(page, /Recommend your wallet/)).toBeVisible();
 });

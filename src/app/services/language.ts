@@ -3,6 +3,7 @@ import { DEFAULT_LANGUAGE } from '#/i18n/language';
 import { phoneLanguage } from '#/platform/device/locale';
 import { tellChange } from './changes';
 import { clock } from './clock';
+import { Country } from './country';
 import { showFailure } from './notices';
 import { screenProps } from './screenProps';
 import { settingsStorage } from './storage';
@@ -39,4 +40,6 @@ export async function chooseLanguage(code: string): Promise<void> {
   // What the operator has written comes anew too.
   tellChange();
   await settingsStorage.keep('lang', code);
+  // Their names are kept as the operator sent them.
+  await Country.loadAll();
 }

@@ -8,7 +8,7 @@ import { font, usePalette } from '#/ui/theme';
 import { languageRows } from './languageRows';
 
 interface Choice {
-  /** Told the code after the choice has been stored and shown. */
+  /** Told the code after the choice has been stored and shown, and the countries have their names in it. */
   setState?: (code: string) => void;
 }
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Country } from '#/app/services/country';
 import { currentLocale, useText } from '#/i18n';
 import { useInsets } from '#/ui/insets';
 import { LanguageModal } from '#/ui/language/LanguageModal';
@@ -15,11 +14,6 @@ export function LanguageBar({ onChange }: { onChange?: () => void }) {
   const { neutral } = usePalette();
   const { bottom } = useInsets();
   const [isOpen, setIsOpen] = useState(false);
-  // The operator names the countries in the app's language.
-  const nameCountries = async () => {
-    await Country.loadAll();
-    onChange?.();
-  };
   const shown = languageRows.find(({ code }) => code === currentLocale());
   return (
     <>
@@ -31,7 +25,7 @@ export function LanguageBar({ onChange }: { onChange?: () => void }) {
         <Text style={[font(14), { color: neutral.darkGray }]}>{t('language')}</Text>
         {shown && <Text style={styles.flag}>{shown.flag}</Text>}
       </Press>
-      <LanguageModal show={isOpen} hide={() => setIsOpen(false)} setState={nameCountries} />
+      <LanguageModal show={isOpen} hide={() => setIsOpen(false)} setState={onChange} />
     </>
   );
 }
