@@ -16,6 +16,7 @@ import {
   dimensionsText,
   eventTime,
   hasLabel,
+  latestStatus,
   personText,
   sizeLook,
   statusColor,
@@ -27,17 +28,18 @@ type Props = { shipment: InpostShipment };
 
 /** A parcel on its way: its label until it is handed in, and where it has been. */
 export function InpostShipmentCard({ shipment }: Props) {
-  const { id, external_status: status, payment, receiver } = shipment;
+  const { id, payment, receiver } = shipment;
   const t = useText();
   const palette = usePalette();
   const [isOpen, setIsOpen] = useState(false);
   const tracking = useTracking(id, isOpen);
+  const status = tracking ? latestStatus(shipment, tracking) : shipment.external_status;
   const link = tracking?.events.length ? tracking.link : undefined;
   const openLabel = () => void openAddress(labelAddress(id));
 
   return (
     <ShipmentFrame
-      shipment={shipment}
+      shipment={{ ...shipment, external_status: status }}
       color={statusColor(status, palette)}
       action={
         hasLabel(status)

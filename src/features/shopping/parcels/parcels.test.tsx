@@ -153,6 +153,16 @@ describe('tracking', () => {
     ]);
   });
 
+  test.each<[string, string[], string]>([
+    ['has gone on since it was listed', ['ready_to_pickup', 'taken_by_courier'], 'ready_to_pickup'],
+    ['is listed with what its tracking lacks yet', ['dispatched_by_sender'], 'taken_by_courier'],
+  ])('of a parcel that %s leaves its latest status above it', async (_, statuses, latest) => {
+    answerAll(200, JSON.stringify({ data: { tracking_details: statuses.map((status) => ({ status })) } }));
+    toggle(1);
+    await wait(1_000);
+    expect(screen.getAllByText(/^inpost_status__/)[0].props.children).toBe(`inpost_status__${latest}`);
+  });
+
   test.each([400, 500])('that fails with %s leaves no spinner and nothing to share', async (status) => {
     answerAll(status, '{}');
     toggle(1);

@@ -1,6 +1,6 @@
 import type { TextKey } from '#/i18n';
 import type { ThemePalette } from '#/ui/theme';
-import type { Dimensions, Person } from './requests';
+import type { Dimensions, InpostShipment, Person, Tracking } from './requests';
 
 /** The statuses that end well or badly. With any other the parcel is on its way. */
 const INPOST_STATUSES = {
@@ -23,6 +23,10 @@ export function statusColor(status: string, { amount }: ThemePalette): string {
   if (INPOST_STATUSES.good.includes(status)) return amount.in;
   return INPOST_STATUSES.bad.includes(status) ? amount.out : amount.request;
 }
+
+/** The list and the tracking are asked for at different times: who knows the other's status is the newer one. */
+export const latestStatus = ({ external_status: listed }: InpostShipment, { events }: Tracking): string =>
+  events.some(({ status }) => status === listed) ? events.at(-1)!.status : listed;
 
 export const hasLabel = (status: string) => status === 'confirmed';
 
