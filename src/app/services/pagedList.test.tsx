@@ -209,6 +209,18 @@ test('a list whose end is in sight before it has rows asks for its first page on
   expect(waiting).toHaveLength(1);
 });
 
+test.each([
+  [{ data: { next_page_url: null } }, false],
+  [{ data: { data: null } }, false],
+  [{ data: null }, true],
+  [{ status: 'error' }, true],
+])('%j instead of a page with rows is a failure: %j', async (data, isFailure) => {
+  client.read = async () => ({ status: 200, data }) as any;
+  const { result } = open(JSON.stringify(data));
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  expect(result.current).toMatchObject({ rows: [], isFailed: isFailure });
+});
+
 const pageOf = (current_page: number, total_pages: number) => ({ pagination: { current_page, total_pages } });
 
 test.each<[string, Partial<PagedListOptions<Row>>, object[], string[]]>([

@@ -9,6 +9,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { DataClient, Query } from './dataSource';
 import { onSessionEnd } from './endSession';
 import { byAddress, type Paging, type Place, type ServedPage } from './paging';
+import { listIn } from './rows';
 import { session } from './session';
 import { type ChangedBy, useNews } from './useNews';
 
@@ -153,11 +154,13 @@ export function usePagedList<Row>({
         // Who has closed the list, or loads it anew, needs none of the pages that would follow.
         if (signal.aborted) throw new NoPage();
         const page = response?.status === 200 ? read(response.data) : undefined;
-        if (!page || !Array.isArray(page.data)) throw new NoPage(response?.status);
-        const next = paging.next(page, place);
+        // A page without rows may leave out its list.
+        const rows = page && listIn(page.data ?? []);
+        if (!rows) throw new NoPage(response?.status);
+        const next = paging.next({ ...page, data: rows }, place);
         const known = client.getQueryData<Pages<Row>>(key)?.pages[place.number - 1];
         const gap = next && known?.gap;
-        return { rows: page.data, next: gap ? known.next : next, asOf, gap };
+        return { rows, next: gap ? known.next : next, asOf, gap };
       },
     },
     client,

@@ -40,13 +40,14 @@ export const useDonations = (wanted: { search: string } | { foundation_id: Found
     client: donations(),
     path: '/payment-history',
     body: wanted,
-    read: (body) => ({
-      data: body.data?.data?.map((item: DonationHistoryItem, index: number) => ({
-        ...item,
-        foundation: item.foundation ?? { name: '', logo: '' },
-        ordinal: index + 1,
-      })),
-    }),
+    read: ({ data: page }) =>
+      page && {
+        data: page.data?.map((item: DonationHistoryItem, index: number) => ({
+          ...item,
+          foundation: item.foundation ?? { name: '', logo: '' },
+          ordinal: index + 1,
+        })),
+      },
     rowKey: ({ ordinal }) => ordinal,
   });
 

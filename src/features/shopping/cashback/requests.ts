@@ -58,8 +58,10 @@ export const useCategories = (search: string) =>
     changedBy: 'nobody',
     body: search ? { search } : undefined,
     keepsRows: true,
-    read: ({ data }: { data: ShopCategory[] }) => ({
-      data: data.filter(({ discounts }) => discounts?.length).map((category) => ({ ...category, search })),
+    read: ({ data }: { data: ShopCategory[] | null }) => ({
+      data: (data ?? [])
+        .filter(({ discounts }) => discounts?.length)
+        .map((category) => ({ ...category, search })),
     }),
     rowKey: ({ category }) => category,
   });
@@ -82,7 +84,7 @@ export const useRecommended = () =>
     changedBy: 'nobody',
     read: ({ data: page }) => ({
       ...page,
-      data: page.data.map(({ availableDiscountUuid: uuid, available_discount: shop }: Recommendation) => ({
+      data: page.data?.map(({ availableDiscountUuid: uuid, available_discount: shop }: Recommendation) => ({
         ...shop,
         uuid,
       })),

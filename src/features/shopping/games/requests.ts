@@ -158,7 +158,8 @@ export const watchList: PagedListOptions<WatchedGameProduct> = {
   // The shop its prices.
   changedBy: 'others',
   // An alert stays when the shop deletes its product.
-  read: ({ data }) => ({ ...data, data: data?.data?.filter(({ product }: WatchedGameProduct) => product) }),
+  read: ({ data: page }) =>
+    page && { ...page, data: page.data?.filter(({ product }: WatchedGameProduct) => product) },
   rowKey: ({ product }) => product.product_id,
 };
 

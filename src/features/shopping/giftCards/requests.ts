@@ -72,7 +72,7 @@ export const useBoughtCards = () =>
   usePagedList<BoughtCard>({
     client: wallet(),
     path: '/wallet/cards-services-stocks/history',
-    read: ({ data }) => ({ ...data, data: data?.data?.map(withCard) }),
+    read: ({ data: page }) => page && { ...page, data: page.data?.map(withCard) },
     rowKey: ({ id }) => id,
   });
 

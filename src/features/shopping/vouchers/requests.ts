@@ -165,7 +165,7 @@ export const useOffers = (search: OfferSearch) =>
     path: '/search',
     changedBy: 'nobody',
     body: { ...search, limit: PAGE },
-    read: ({ data }) => ({ ...data, data: sourcesOf(data?.data) }),
+    read: ({ data: page }) => page && { ...page, data: sourcesOf(page.data) },
   });
 
 export const useCategories = () =>
@@ -188,7 +188,7 @@ export const useMyVouchers = () =>
     client: stocks(),
     path: '/history',
     body: { search: '', limit: PAGE },
-    read: ({ data }) => ({ ...data, data: data?.data?.map(withOffer) }),
+    read: ({ data: page }) => page && { ...page, data: page.data?.map(withOffer) },
     // They are also given and taken at tills.
     changedBy: 'others',
   });
