@@ -1,4 +1,6 @@
+import { answerAll } from '#/test/answers';
 import { type CardStatus, canOrder, groupedNumber, type PaymentCard, placeOf } from './cards/card';
+import { loadCards } from './cards/requests';
 import type { LoanInfo, LoanRecord } from './loans/requests';
 import { canRepay, howManyDaysLeftHandler, paidFraction, scheduleDueDate, situationOf } from './loans/rules';
 
@@ -29,6 +31,15 @@ describe('cards', () => {
   ])('after a reload the place %s', (_, chosen, place) =>
     expect(placeOf(cards('ACTIVE', 'LOST', 'ACTIVE'), chosen)).toBe(place),
   );
+
+  test.each([
+    [200, '{"data":null}', []],
+    [200, '<html>', undefined],
+    [500, '{"data":null}', undefined],
+  ])('the answer %d %s holds the cards %j', async (status, body, held) => {
+    answerAll(status, body);
+    expect(await loadCards()).toEqual(held);
+  });
 });
 
 describe('the loan', () => {

@@ -13,7 +13,10 @@ async function ask<Data>(path: string, body?: object): Promise<Data | undefined>
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
-export const loadCards = async () => listIn(await ask<PaymentCard[]>('card/index'));
+export async function loadCards(): Promise<PaymentCard[] | undefined> {
+  const answer = await wallet().read<{ data?: PaymentCard[] }>('/wallet/rozozedo/card/index');
+  return answer?.status === 200 ? listIn(answer.data?.data ?? []) : undefined;
+}
 
 export const loadCode = (cardId: CardId, code: Code) => ask<string>(`card/${code}/show`, { cardId });
 
