@@ -74,6 +74,19 @@ test('a social account changes nothing about whom the kept number greets', async
   expect(await logIn('social', 'Lena')).toBe('Ola');
 });
 
+test.each([
+  [[{ service: 'legalAssistance', status: 'accepted' }], { legalAssistance: 'accepted' }],
+  [{}, {}],
+  [null, {}],
+])('a user whose services come as %j gets in', async (user_services, services) => {
+  void screenProps().getUser();
+  await settle();
+  answers.pop()!({ data: { status: 'verified', user_services } });
+  await settle();
+  expect(screenProps()).toMatchObject({ status: 'verified', services });
+  screenProps().setState({ status: '', services: {} });
+});
+
 test.each<[string, LoginMode | undefined | null, boolean]>([
   ['with a social login', 'social', true],
   ['before the mode is known', null, true],

@@ -5,6 +5,7 @@ import { Country } from './country';
 import { APINames, DataSource } from './dataSource';
 import type { FeatureConfigs } from './featureConfigs';
 import { AvailableResources, type NewByArea, Notification } from './resources';
+import { listIn } from './rows';
 import { session, type UserStatus } from './session';
 import { Storage, settingsStorage, storageTypes, walletStorage } from './storage';
 
@@ -260,7 +261,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
         const plan = record.current_plan;
         takeNews({
           services: Object.fromEntries(
-            (record.user_services ?? []).map(({ service, status }) => [service, status]),
+            (listIn(record.user_services) ?? []).map(({ service, status }) => [service, status]),
           ),
           status: record.status,
           user_plan: { name: plan?.name, planId: plan?.plan_id, validTo: plan?.valid_until_at ?? undefined },
