@@ -152,7 +152,8 @@ export const calculate = (kind: InsuranceKind, policy: object) =>
 
 export async function fetchPolicies(): Promise<InsurancePolicy[] | undefined> {
   const asked = { status: 'confirmed', sortBy: 'createdAt', orderBy: 'desc' };
-  const policies = await askForList<InsurancePolicy>('/list/get', asked);
+  const answer = await ask<{ data?: InsurancePolicy[] | null }>('/list/get', asked);
+  const policies = answer?.data === null ? [] : listIn(answer?.data);
   return policies?.map((policy) => ({ ...policy, details: policy.details ?? {} }));
 }
 

@@ -142,7 +142,8 @@ const byUuid = ({ uuid }: { uuid: string }) => uuid;
 const shopPath = ({ companyUuid, shopUuid }: InCompany) => `${BUSINESS}/${companyUuid}/shops/${shopUuid}`;
 
 export async function loadCompanies(): Promise<Company[] | undefined> {
-  const companies = await dataOf<Company[]>(wallet().read(`${BUSINESS}/companies/index`));
+  const answer = await wallet().read<{ data?: Company[] }>(`${BUSINESS}/companies/index`);
+  const companies = answer?.status === 200 ? (answer.data?.data ?? []) : undefined;
   return companies?.map(({ shops, ...company }) => ({
     ...company,
     shops: (shops ?? []).map((shop) => ({ ...shop, permissions: shop.permissions ?? [] })),

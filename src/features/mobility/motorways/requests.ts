@@ -74,7 +74,7 @@ export const paymentPath = (vehicleId: number, ticketId: number) =>
 
 async function list<Row>(client: DataClient, path: string, query?: Record<string, string>) {
   const response = await client.get<{ data?: Row[] }>(path, { query });
-  return response?.status === 200 ? response.data?.data : undefined;
+  return response?.status === 200 ? (response.data?.data ?? []) : undefined;
 }
 
 export const fetchVehicles = (client: DataClient) => list<Vehicle>(client, '/vehicles');

@@ -152,5 +152,7 @@ export const fetchTicket = async (client: DataClient, ticketId: Id) =>
   (await ask<{ ticket?: TransportTicket }>(client, 'fetch-ticket', { ticketId }))?.ticket;
 
 /** Those that are valid, or wait to be validated. */
-export const fetchActiveTickets = async (client: DataClient) =>
-  (await ask<{ tickets?: TransportTicket[] }>(client, 'fetch-active-tickets'))?.tickets;
+export async function fetchActiveTickets(client: DataClient): Promise<TransportTicket[] | undefined> {
+  const active = await ask<{ tickets?: TransportTicket[] | null }>(client, 'fetch-active-tickets');
+  return active?.tickets === null ? [] : active?.tickets;
+}

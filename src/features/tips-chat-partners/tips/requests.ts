@@ -101,7 +101,9 @@ export function companiesLoader() {
   let access: Awaited<ReturnType<typeof getApiToken>>;
   return async () => {
     if (access !== 'granted') access = await getApiToken();
-    return access === 'granted' ? fetchData<TipsCompany[]>('/v2/companies') : access;
+    if (access !== 'granted') return access;
+    const companies = await fetchData<TipsCompany[] | null>('/v2/companies');
+    return companies === null ? [] : companies;
   };
 }
 

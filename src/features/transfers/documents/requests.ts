@@ -48,7 +48,7 @@ export async function loadAttachments(operationId: number | string): Promise<Doc
   const answer = await attachments().read<{ data?: DocumentRecord[] }>('/index', {
     body: { user_operation_id: operationId },
   });
-  return answer?.status === 200 ? listIn(answer.data?.data) : undefined;
+  return answer?.status === 200 ? listIn(answer.data?.data ?? []) : undefined;
 }
 
 /** Keeps a file as a document or, with an operation, as its attachment. */
