@@ -14,3 +14,6 @@ export function intoRows(_name: string, value: unknown): unknown {
 /** What should be a list, if it is one. */
 export const listIn = <Row>(value: Row[] | null | undefined): Row[] | undefined =>
   Array.isArray(value) ? value : undefined;
+
+/** A flag comes as true, 1 or "1". */
+export const isOn = (flag: unknown): boolean => Number(flag) === 1;

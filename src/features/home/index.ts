@@ -4,6 +4,7 @@ export { loadConfig } from './config/loadConfig';
 export { HideableOperation } from './operations/HideableOperation';
 export { OPERATION_HEIGHT } from './operations/OperationRow';
 export { letterColor } from './operations/operationText';
+export { readOperations } from './operations/requests';
 export type { UserOperation, UserOperationDetails } from './operations/userOperation';
 export { OperationPreviewHeader } from './preview/OperationPreviewHeader';
 export { type RenewData, renewDataPrepare } from './preview/renewData';

@@ -5,7 +5,7 @@ import { closeFailure, dismissToasts, useNotices } from '#/app/services/notices'
 import { forgetLists } from '#/app/services/pagedList';
 import { t } from '#/i18n';
 import type { AnySight } from '.';
-import { withOddLists } from './oddLists';
+import { sentOddly } from './oddAnswers';
 import { type Drawn, viewsInFront, wordsOf } from './phoneStage';
 import { BAD_SIGNS, partly, type Stage, visit } from './visit';
 
@@ -70,7 +70,7 @@ class Trial {
       const { name, key } = activeRoute();
       const path = new URL(request.url).pathname.replace(/[^/]*\d[^/]*/g, '*');
       this.asked.push({ what: `${name} ${path}`, by: key, during: this.step });
-      if (!this.fails()) return changed(await operator(request), withOddLists);
+      if (!this.fails()) return changed(await operator(request), (body) => sentOddly(body));
       this.hasFailed = true;
       return FAILURES[failure](request, operator);
     };

@@ -2,6 +2,7 @@ import { APINames, DataSource } from '#/app/services/dataSource';
 import { timeZone } from '#/app/services/dates';
 import { toastText } from '#/app/services/notices';
 import { usePagedList } from '#/app/services/pagedList';
+import { readOperation, readOperations } from '../operations/requests';
 import type { UserOperation } from '../operations/userOperation';
 import type { Period, Search } from './search';
 
@@ -29,6 +30,7 @@ export function useFoundOperations(search: Search, hidden: boolean) {
     body: { ...nextBody, hidden },
     nextBody,
     changedBy: 'others',
+    read: readOperations,
     rowKey: operationKey,
   });
 }
@@ -99,5 +101,13 @@ export const useCategoryEntries = ({ category, group, dateFrom, dateTo }: Catego
     client: main(),
     path: '/wallet/operation-categories/operations/index',
     body: { category, group, date_from: dateFrom, date_to: dateTo },
+    read: ({ data: page }) =>
+      page && {
+        ...page,
+        data: page.data?.map((entry: CategoryEntry) => ({
+          ...entry,
+          user_operation: readOperation(entry.user_operation),
+        })),
+      },
     rowKey: entryKey,
   });

@@ -2,6 +2,7 @@ import { clock } from '#/app/services/clock';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { dayText, timeZone } from '#/app/services/dates';
 import { usePagedList } from '#/app/services/pagedList';
+import { readOperations } from '../operations/requests';
 import type { UserOperation } from '../operations/userOperation';
 
 export const useLatestFive = (hidden: boolean) =>
@@ -19,5 +20,6 @@ export const useLatestFive = (hidden: boolean) =>
     // Midnight makes another search of it.
     keepsRows: true,
     changedBy: 'others',
+    read: readOperations,
     rowKey: ({ operationUuid }) => operationUuid,
   });

@@ -1,4 +1,13 @@
 import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
+import type { ServedPage } from '#/app/services/paging';
+import { isOn } from '#/app/services/rows';
+import type { UserOperation } from './userOperation';
+
+export const readOperation = (sent: UserOperation): UserOperation => ({ ...sent, hidden: isOn(sent.hidden) });
+
+/** A page of a search for operations. */
+export const readOperations = ({ data: page }: { data: ServedPage<UserOperation> }) =>
+  page && { ...page, data: page.data?.map(readOperation) };
 
 /** Whether an operation stands in the lists of its user. */
 export const STATUSES = { HIDE: 'hide', SHOW: 'show' } as const;

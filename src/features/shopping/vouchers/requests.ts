@@ -3,6 +3,7 @@ import { type Form, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { fetchFile } from '#/app/services/files';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
+import { isOn } from '#/app/services/rows';
 import { t } from '#/i18n';
 
 type Id = number | string;
@@ -131,8 +132,10 @@ async function recordAt<Found>(
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
-export const fetchOffer = (talvekServiceUuid: Id) =>
-  recordAt<VoucherOffer>(offers, '/show', { talvekServiceUuid });
+export async function fetchOffer(talvekServiceUuid: Id): Promise<VoucherOffer | undefined> {
+  const offer = await recordAt<VoucherOffer>(offers, '/show', { talvekServiceUuid });
+  return offer && { ...offer, available_for_buy: isOn(offer.available_for_buy ?? true) };
+}
 export async function fetchVoucher(talvekServiceStockId: Id): Promise<BoughtVoucher | undefined> {
   const voucher = await recordAt<BoughtVoucher>(stocks, '/show', { talvekServiceStockId });
   return voucher && withOffer(voucher);

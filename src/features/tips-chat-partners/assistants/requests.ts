@@ -1,5 +1,6 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { webAddress } from '#/app/services/opener';
+import { isOn } from '#/app/services/rows';
 import { type Confirmation, isOk, sendPayment } from '#/features/transfers';
 import type { BenefitGroup } from '#/ui/blocks/PlanCard';
 
@@ -25,7 +26,13 @@ export interface ChatPlans {
 export async function loadPlans(mode: string): Promise<ChatPlans | undefined> {
   const chat = DataSource.use(mode === 'dev' ? APINames.CHAT_DEV : APINames.CHAT_PROD);
   const answer = await chat.read<{ data?: ChatPlans }>('/plans/index');
-  return answer?.status === 200 && answer.data.data?.plans ? answer.data.data : undefined;
+  const sent = answer?.status === 200 ? answer.data.data : undefined;
+  const read = (plan: ChatPlan) => ({
+    ...plan,
+    is_free: isOn(plan.is_free),
+    is_current: isOn(plan.is_current),
+  });
+  return sent?.plans && { ...sent, plans: sent.plans.map(read) };
 }
 
 export const payFromWallet = ({ id }: ChatPlan, confirmation: Confirmation, onPaid: () => void) =>

@@ -1,7 +1,7 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { timeZone } from '#/app/services/dates';
 import { usePagedList } from '#/app/services/pagedList';
-import type { UserOperation } from '#/features/home';
+import { readOperations, type UserOperation } from '#/features/home';
 
 export function useOperations(search: object, hidden: boolean) {
   const nextBody = { ...search, time_zone: timeZone() };
@@ -11,6 +11,7 @@ export function useOperations(search: object, hidden: boolean) {
     body: { ...nextBody, hidden },
     nextBody,
     changedBy: 'others',
+    read: readOperations,
     rowKey: ({ operationUuid }) => operationUuid,
   });
 }
