@@ -38,6 +38,13 @@ test('an address leaves out its empty lines', () => {
   expect(addressText({ ...place, apartment_number: '2' })).toContain('Lipowa 3 / 2\n');
 });
 
+test('an edited offer keeps its categories, whose ids come as numbers or as texts', () => {
+  const sport = { id: 4, name: 'Sport' };
+  const offer = { talvek_categories: [{ ...sport, id: '4' as never }] };
+  const draft = draftOf(offer, { categories: [sport], addresses: [], images: [] });
+  expect(draft.categories).toEqual([4]);
+});
+
 test('an edited offer keeps its pictures, the cover first, and gets no old price of 0', () => {
   const images = ['a', 'b', 'c'].map((url, id) => ({ id, url }));
   const offer = {

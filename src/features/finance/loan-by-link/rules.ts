@@ -63,7 +63,8 @@ export function addressText(place: RedeemAddress): string {
 }
 
 /** The offer's form at its start: empty, or with what the shop still has of an offer. */
-export function draftOf(offer: Partial<ShopVoucherOffer>, { addresses, images }: OfferChoices) {
+export function draftOf(offer: Partial<ShopVoucherOffer>, { addresses, categories, images }: OfferChoices) {
+  const known = (id: number) => categories.find((one) => String(one.id) === String(id))?.id ?? id;
   const pictureAt = (url?: string) => images.find((one) => one.url === url);
   const amountText = (amount?: string | number) =>
     isAmount(amount) ? shortMoneyText(readMoney(amount)) : '';
@@ -77,7 +78,7 @@ export function draftOf(offer: Partial<ShopVoucherOffer>, { addresses, images }:
     hasDays: Boolean(offer.use_date_available),
     from: offer.start_available ?? '',
     to: offer.end_available ?? '',
-    categories: offer.talvek_categories?.map(({ id }) => id) ?? [],
+    categories: offer.talvek_categories?.map(({ id }) => known(id)) ?? [],
     isHighlighted: Boolean(offer.highlighted),
     addressId: (offer.address ?? addresses.at(0))?.id,
     cover: pictureAt(offer.image),

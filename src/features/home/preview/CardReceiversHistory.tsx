@@ -36,7 +36,7 @@ export function CardReceiversHistory({
     void loadCardTransactions(title).then(setTransactions);
   }, [title]);
 
-  const others = transactions.filter(({ id }) => id !== operationId);
+  const others = transactions.filter(({ id }) => String(id) !== String(operationId));
   if (!others.length) return null;
   return (
     <View>

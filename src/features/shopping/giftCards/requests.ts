@@ -56,7 +56,7 @@ export async function fetchPrice(id: Id): Promise<GiftCardOffer['value'] | undef
   for (let path: string | undefined = CATALOGUE; path; ) {
     const answer = await wallet().read<{ data?: GiftCardOffer[]; next_page_url?: string | null }>(path);
     if (answer?.status !== 200) return undefined;
-    const card = answer.data?.data?.find((one) => one.id === id);
+    const card = answer.data?.data?.find((one) => String(one.id) === String(id));
     if (card) return card.value;
     path = pathOfPage(answer.data?.next_page_url);
   }

@@ -112,7 +112,7 @@ function OfferForm({ item, isEdit, choices, ...shop }: Props & { choices: OfferC
   const { shopUuid } = shop;
   const [draft, setDraft] = useState(() => draftOf(item ?? {}, choices));
   const change = (part: Partial<OfferDraft>) => setDraft((now) => ({ ...now, ...part }));
-  const address = choices.addresses.find(({ id }) => id === draft.addressId);
+  const address = choices.addresses.find(({ id }) => String(id) === String(draft.addressId));
   const [questions, days] = [questionsOf(t, draft), daysOf(draft)];
   const isComplete =
     areAnswered([...questions, ...days], draft) && draft.categories.length > 0 && !!draft.cover && !!address;
