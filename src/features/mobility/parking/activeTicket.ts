@@ -22,7 +22,7 @@ export async function fetchActiveParkingTicket(
 ): Promise<ActiveParkingTicket | null | undefined> {
   const response = await client.read('/wallet/parking/fetch-parking-ticket-active');
   const returned = response?.status === 200 ? response.data?.return : undefined;
-  return returned?.parkingTicket ?? (returned?.errorCode === NO_ACTIVE_TICKET ? null : undefined);
+  return returned?.parkingTicket ?? (Number(returned?.errorCode) === NO_ACTIVE_TICKET ? null : undefined);
 }
 
 /** The same as the rows of a list. */

@@ -6,6 +6,7 @@ import type { Confirmation } from '#/features/transfers';
 import { answerAll } from '#/test/answers';
 import { makePlace } from '#/test/place';
 import { type Quoted, useQuote } from '../driving/useQuote';
+import { fetchActiveParkingTicket } from './activeTicket';
 import { choiceOf, pick } from './purchase/purchase';
 import { addPlate, buyTicket, type ParkingHistoryTicket, type ParkingLocationWithTariff } from './requests';
 import { isActive, renewalOf } from './tickets';
@@ -61,6 +62,16 @@ test('a ticket is active strictly between its two times', () => {
     Date.parse(`2026-03-09T${time}Z`),
   );
   expect(at.map((now) => isActive(bought, now))).toEqual([false, true, true, false]);
+});
+
+test.each([
+  [200, { parkingTicket: null, errorCode: '102' }, null],
+  [200, { errorCode: 102 }, null],
+  [200, { errorCode: '500' }, undefined],
+  [500, { errorCode: 102 }, undefined],
+])('the answer %d %j to the question for an active ticket means %j', async (status, returned, ticket) => {
+  answerAll(status, JSON.stringify({ return: returned }));
+  expect(await fetchActiveParkingTicket(DataSource.use(APINames.MOBILET_PROD))).toBe(ticket);
 });
 
 test('nothing of the old city or zone is left when another is picked', () => {

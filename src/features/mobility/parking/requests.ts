@@ -113,7 +113,7 @@ export async function deletePlate(
     client.post('/wallet/parking/license-plates/destroy', { body: { licensePlateId: id } }),
   );
   if (isYes(returned?.positive)) return 'deleted';
-  if (returned?.errorCode === PLATE_IN_USE) return 'inUse';
+  if (Number(returned?.errorCode) === PLATE_IN_USE) return 'inUse';
   return isAnswered ? 'refused' : 'unknown';
 }
 

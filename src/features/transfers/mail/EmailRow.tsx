@@ -45,7 +45,7 @@ export function EmailRow({
   const secondLine = (isReply(letter) && !onRestore ? letter.content : head?.subject) ?? '';
   const time = billsTime(letter.created_at, 'HH:mm');
   const day = onRestore ? '' : billsDay(letter.created_at);
-  const isUnread = !onRestore && !isReply(letter) && letter.read === 0;
+  const isUnread = !onRestore && !isReply(letter) && Number(letter.read) === 0;
   const about = `${firstLine}, ${secondLine}`;
   const small = [font(12), { color: neutral.infoGray }];
 

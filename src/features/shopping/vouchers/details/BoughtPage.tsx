@@ -140,7 +140,8 @@ export function BoughtPage({
     },
   };
 
-  const expiry = offer.code_valid_months === NEVER_EXPIRES ? t('no_limit') : polishTime(code_valid_to, DAY);
+  const expiry =
+    Number(offer.code_valid_months) === NEVER_EXPIRES ? t('no_limit') : polishTime(code_valid_to, DAY);
   const dates = [
     voucher.received
       ? ''

@@ -21,7 +21,7 @@ export function BoughtVoucherCard({ data }: { data: BoughtVoucher }) {
   if (code_valid_to)
     dates.push([
       t('valid_to'),
-      offer.code_valid_months === NEVER_EXPIRES ? t('no_limit') : polishTime(code_valid_to, DAY),
+      Number(offer.code_valid_months) === NEVER_EXPIRES ? t('no_limit') : polishTime(code_valid_to, DAY),
     ]);
   return (
     <Card
