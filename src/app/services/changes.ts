@@ -1,5 +1,6 @@
 import { clock } from './clock';
 import type { Response } from './dataSource';
+import { isNo } from './rows';
 
 interface Sent {
   /** What the user knows it by: "20.00 PLN · Pizza". */
@@ -84,10 +85,6 @@ export async function sendForm<End extends { kind: string }>(
   if (way.corrects && form.latest === sent) return sendForm(form, sent, way);
   return { kind: 'earlier', ...done, mayBeBoth: !way.once && done.name !== sent.name };
 }
-
-/** Services send a flag as true, 1 or "1". */
-export const isYes = (flag: unknown): boolean => [true, 1, '1'].includes(flag as number);
-export const isNo = (flag: unknown): boolean => [false, 0, '0'].includes(flag as number);
 
 /** Some name it in every answer: it counts where nothing was sent. */
 export const lacksFunds = (body: any): boolean =>

@@ -15,5 +15,6 @@ export function intoRows(_name: string, value: unknown): unknown {
 export const listIn = <Row>(value: Row[] | null | undefined): Row[] | undefined =>
   Array.isArray(value) ? value : undefined;
 
-/** A flag comes as true, 1 or "1". */
-export const isOn = (flag: unknown): boolean => Number(flag) === 1;
+/** A flag comes as true, 1 or "1"; one that is left out is neither yes nor no. */
+export const isYes = (flag: unknown): boolean => [true, 1, '1'].includes(flag as number);
+export const isNo = (flag: unknown): boolean => [false, 0, '0'].includes(flag as number);

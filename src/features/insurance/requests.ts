@@ -1,6 +1,5 @@
-import { isNo, isYes } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { listIn } from '#/app/services/rows';
+import { isNo, isYes, listIn } from '#/app/services/rows';
 
 export type InsuranceKind = 'travel' | 'life';
 

@@ -1,9 +1,12 @@
 import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
 import type { ServedPage } from '#/app/services/paging';
-import { isOn } from '#/app/services/rows';
+import { isYes } from '#/app/services/rows';
 import type { UserOperation } from './userOperation';
 
-export const readOperation = (sent: UserOperation): UserOperation => ({ ...sent, hidden: isOn(sent.hidden) });
+export const readOperation = (sent: UserOperation): UserOperation => ({
+  ...sent,
+  hidden: isYes(sent.hidden),
+});
 
 /** A page of a search for operations. */
 export const readOperations = ({ data: page }: { data: ServedPage<UserOperation> }) =>

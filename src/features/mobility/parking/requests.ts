@@ -1,6 +1,7 @@
-import { type Form, isYes, outcomeOf } from '#/app/services/changes';
+import { type Form, outcomeOf } from '#/app/services/changes';
 import type { DataClient, Response } from '#/app/services/dataSource';
 import { type Money, readOptional, sumOf } from '#/app/services/money';
+import { isYes } from '#/app/services/rows';
 import { anyAnswer, type Confirmation, sendPayment } from '#/features/transfers';
 import type { Quoted } from '../driving/useQuote';
 import { readHundredths } from '../price';

@@ -2,7 +2,7 @@ import { APIes } from '#/app/services/appConfig';
 import { type Form, type Outcome, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Response, serviceHeaders } from '#/app/services/dataSource';
 import type { PersonalData } from '#/app/services/personalData';
-import { isOn } from '#/app/services/rows';
+import { isYes } from '#/app/services/rows';
 import { session } from '#/app/services/session';
 import { t } from '#/i18n';
 import { handlePersonalData, SAVE_PATH, savePersonalData } from '../questionnaire/requests';
@@ -16,7 +16,7 @@ export async function askForBonus(pesel: string): Promise<{ content?: string } |
     data?: { is_pesel_should_bonus?: boolean; content?: string };
   }>('/wallet/users/is-pesel-should-bonus', { body: { pesel } });
   const verdict = response?.status === 200 ? response.data?.data : undefined;
-  return isOn(verdict?.is_pesel_should_bonus ?? true) ? undefined : verdict;
+  return isYes(verdict?.is_pesel_should_bonus ?? true) ? undefined : verdict;
 }
 
 /** Names the fields only: their values, and an answer that may repeat them, are nothing for a log. */

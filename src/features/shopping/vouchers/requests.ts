@@ -3,7 +3,7 @@ import { type Form, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { fetchFile } from '#/app/services/files';
 import { byNumber, usePagedList } from '#/app/services/pagedList';
-import { isOn } from '#/app/services/rows';
+import { isYes } from '#/app/services/rows';
 import { t } from '#/i18n';
 
 type Id = number | string;
@@ -134,7 +134,7 @@ async function recordAt<Found>(
 
 export async function fetchOffer(talvekServiceUuid: Id): Promise<VoucherOffer | undefined> {
   const offer = await recordAt<VoucherOffer>(offers, '/show', { talvekServiceUuid });
-  return offer && { ...offer, available_for_buy: isOn(offer.available_for_buy ?? true) };
+  return offer && { ...offer, available_for_buy: isYes(offer.available_for_buy ?? true) };
 }
 export async function fetchVoucher(talvekServiceStockId: Id): Promise<BoughtVoucher | undefined> {
   const voucher = await recordAt<BoughtVoucher>(stocks, '/show', { talvekServiceStockId });

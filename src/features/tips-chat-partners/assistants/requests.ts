@@ -1,6 +1,6 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { webAddress } from '#/app/services/opener';
-import { isOn } from '#/app/services/rows';
+import { isYes } from '#/app/services/rows';
 import { type Confirmation, isOk, sendPayment } from '#/features/transfers';
 import type { BenefitGroup } from '#/ui/blocks/PlanCard';
 
@@ -29,8 +29,8 @@ export async function loadPlans(mode: string): Promise<ChatPlans | undefined> {
   const sent = answer?.status === 200 ? answer.data.data : undefined;
   const read = (plan: ChatPlan) => ({
     ...plan,
-    is_free: isOn(plan.is_free),
-    is_current: isOn(plan.is_current),
+    is_free: isYes(plan.is_free),
+    is_current: isYes(plan.is_current),
   });
   return sent?.plans && { ...sent, plans: sent.plans.map(read) };
 }

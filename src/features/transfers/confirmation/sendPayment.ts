@@ -1,6 +1,7 @@
-import { type Earlier, isNo, lacksFunds, outcomeOf } from '#/app/services/changes';
+import { type Earlier, lacksFunds, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import { earlierText } from '#/app/services/notices';
+import { isNo } from '#/app/services/rows';
 import { screenProps } from '#/app/services/screenProps';
 import { type TextKey, t } from '#/i18n';
 import { handleErrorCodes } from '../errorCodes';
