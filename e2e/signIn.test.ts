@@ -111,6 +111,14 @@ test('a wrong code is corrected, and a new one comes once', async ({ page }) => 
   const code = await codeFor(page.request, number);
   await page.keyboard.type(code === '0000' ? '1111' : '0000');
   await expect(page.getByText('The code is incorrect')).toBeVisible();
+  // Five wrong ones end the registration: impatient fingers spend no more of them than a press does.
+  let checks = 0;
+  page.on('request', (request) => request.url().endsWith('/check-code') && checks++);
+  const release = await hold(page, '/check-code');
+  await page.getByRole('button', { name: 'Next' }).dblclick();
+  release();
+  await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
+  expect(checks).toBe(1);
   await page.getByRole('link', { name: 'Send the SMS with the code again' }).click();
   await expect(page.getByText('The code has been sent again')).toBeVisible();
   await expect(page.getByRole('link', { name: 'Send the SMS with the code again' })).toBeHidden();

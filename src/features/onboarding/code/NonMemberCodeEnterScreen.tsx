@@ -105,7 +105,7 @@ export default function NonMemberCodeEnterScreen() {
         label={t('next')}
         disabled={!isComplete(code)}
         isLoading={isLoading}
-        onPress={() => check(code)}
+        onPress={() => void run(() => check(code))}
       />
       {canResend && (
         <LinkButton
