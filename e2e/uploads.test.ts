@@ -2,6 +2,8 @@ import { randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
+import { open } from './app';
+import { newAccount, openWallet } from './login';
 
 const PICTURE = readFileSync('src/assets/images/icon.png');
 
@@ -27,14 +29,9 @@ async function arrived(page: Page, send: () => Promise<void>): Promise<Buffer> {
   return (await page.request.get(data.url)).body();
 }
 
-test.beforeEach(({ page }) => page.goto('/?kit=uploads'));
-
-test('a picture arrives byte for byte, however long that takes while something moves', async ({
-  page,
-  context,
-}) => {
-  await page.clock.install();
-  const network = await context.newCDPSession(page);
+/** Lets an upload of a megabyte, which `send` begins, take so many seconds. */
+async function sendSlowly(page: Page, longest: number, send: () => Promise<void>) {
+  const network = await page.context().newCDPSession(page);
   await network.send('Network.enable');
   const uploadAt = (uploadThroughput: number) =>
     network.send('Network.emulateNetworkConditions', {
@@ -44,20 +41,37 @@ test('a picture arrives byte for byte, however long that takes while something m
       uploadThroughput,
     });
   await uploadAt(50_000);
+  await send();
+  const progress = page.getByRole('progressbar', { name: 'Sending' });
+  await expect(progress).toHaveAttribute('aria-valuenow', /^\d$/);
+  for (let seconds = 0, before = ''; seconds < longest; seconds += 10) {
+    await expect(progress).not.toHaveAttribute('aria-valuenow', before);
+    before = (await progress.getAttribute('aria-valuenow'))!;
+    await page.clock.fastForward(10_000);
+  }
+  await uploadAt(-1);
+}
+
+test.beforeEach(({ page }) => page.goto('/?kit=uploads'));
+
+test('a picture arrives byte for byte, however long that takes while something moves', async ({ page }) => {
+  await page.clock.install();
   const large = Buffer.concat([PICTURE, randomBytes(1_000_000)]);
-  const served = await arrived(page, async () => {
-    await pick(page, 'Send a picture', 'żółty kot.png', 'image/png', large);
-    const progress = page.getByRole('progressbar', { name: 'Sending' });
-    await expect(progress).toHaveAttribute('aria-valuenow', /^\d$/);
-    for (let seconds = 0, before = ''; seconds < 130; seconds += 10) {
-      await expect(progress).not.toHaveAttribute('aria-valuenow', before);
-      before = (await progress.getAttribute('aria-valuenow'))!;
-      await page.clock.fastForward(10_000);
-    }
-    await uploadAt(-1);
-  });
+  const served = await arrived(page, () =>
+    sendSlowly(page, 130, () => pick(page, 'Send a picture', 'żółty kot.png', 'image/png', large)),
+  );
   expect(served.equals(large)).toBe(true);
   await expect(page.getByText('Arrived: żółty kot.png')).toBeVisible();
+});
+
+test('nobody is logged out for idling while their form is still on its way', async ({ page }) => {
+  await page.clock.install();
+  await openWallet(page, await newAccount(page.request));
+  await open(page, 'AddNewFile');
+  const bill = Buffer.concat([Buffer.from('%PDF-1.4\n'), randomBytes(1_000_000)]);
+  await pick(page, 'Add a file', 'umowa.pdf', 'application/pdf', bill);
+  await sendSlowly(page, 330, () => page.getByRole('button', { name: 'Save' }).click());
+  await expect(page.getByText('The document has been added')).toBeVisible();
 });
 
 test("a camera's photo is made smaller before it is sent, and stays the right way up", async ({ page }) => {

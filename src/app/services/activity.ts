@@ -1,6 +1,6 @@
 const listeners = new Set<() => void>();
 
-/** Signs of a user who is there: touches, typing. They put off the logout for idling. */
+/** Signs of a user who is there: touches, typing, a form on its way. They put off the logout for idling. */
 export const activity = {
   report: (): void => listeners.forEach((listener) => listener()),
   watch(listener: () => void): () => void {

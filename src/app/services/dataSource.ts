@@ -1,4 +1,5 @@
 import { languageTag } from '#/i18n';
+import { activity } from './activity';
 import { APIes, APINames, serviceAddress } from './appConfig';
 import {
   type Earlier,
@@ -212,7 +213,10 @@ class Client {
         const { upload } = await import('#/platform/outside/upload');
         const onProgress = (share: number) => {
           waitAnew();
-          if (!isOutdated()) handlers.onProgress?.(share);
+          if (isOutdated()) return;
+          // Who waits for their form to leave isn't idle.
+          activity.report();
+          handlers.onProgress?.(share);
         };
         return upload(address, {
           method,
