@@ -99,16 +99,23 @@ test("a camera's photo is made smaller before it is sent, and stays the right wa
     Buffer.from(turned.join(''), 'hex'),
     photo.subarray(2),
   ]);
-  const served = await arrived(page, () => pick(page, 'Send a picture', 'card.jpg', 'image/jpeg', upright));
-  const size = await page.evaluate(
-    async (url) => {
-      const { width, height } = await createImageBitmap(await (await fetch(url)).blob());
-      return [width, height];
-    },
-    `data:image/jpeg;base64,${served.toString('base64')}`,
-  );
-  expect(size).toEqual([1920, 2560]);
-  expect(served.length).toBeLessThan(photo.length / 3);
+  // Larger than the operator takes it.
+  const huge = Buffer.concat([upright, Buffer.alloc(10 * 1024 * 1024)]);
+  for (const [button, sent] of [
+    ['Send a picture', upright],
+    ['Send a file', huge],
+  ] as const) {
+    const served = await arrived(page, () => pick(page, button, 'card.jpg', 'image/jpeg', sent));
+    const size = await page.evaluate(
+      async (url) => {
+        const { width, height } = await createImageBitmap(await (await fetch(url)).blob());
+        return [width, height];
+      },
+      `data:image/jpeg;base64,${served.toString('base64')}`,
+    );
+    expect(size).toEqual([1920, 2560]);
+    expect(served.length).toBeLessThan(photo.length / 3);
+  }
 });
 
 test("a file that can't be sent says why, and so does an upload that breaks off", async ({ page }) => {

@@ -33,8 +33,8 @@ export function Viewfinder({ ref, facing, onState }: ViewfinderProps) {
 
   useImperativeHandle(ref, () => ({
     async takePhoto() {
-      const { uri, ...sides } = await camera.current!.takePictureAsync({ quality: 0.8 });
-      return smaller({ uri, name: 'photo.jpg', type: 'image/jpeg', size: new File(uri).size }, sides);
+      const { uri } = await camera.current!.takePictureAsync({ quality: 0.8 });
+      return smaller({ uri, name: 'photo.jpg', type: 'image/jpeg', size: new File(uri).size });
     },
   }));
 

@@ -1,7 +1,8 @@
+import { getDocumentAsync } from 'expo-document-picker';
 import { File } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
 import { launchImageLibraryAsync } from 'expo-image-picker';
-import { pickPictures } from './pickers';
+import { pickFiles, pickPictures } from './pickers';
 
 jest.mock('expo-file-system', () => ({
   File: jest.fn(),
@@ -16,23 +17,38 @@ test.each([
   ['one that would grow stays', 'image/jpeg', 2 * MB, 3 * MB, 'large', { width: 2560 }],
   ['a small one stays', 'image/jpeg', MB / 2, 0, 'large', undefined],
   ['a drawing stays', 'image/png', 8 * MB, 0, 'large', undefined],
+  [
+    'what the operator takes in no size becomes a JPEG',
+    'image/heic',
+    MB / 2,
+    MB,
+    'small.jpg',
+    { width: 2560 },
+  ],
 ])('%s', async (_what, mimeType, fileSize, smallSize, expected, resized) => {
   const deleted: string[] = [];
   jest
     .mocked(File)
     .mockImplementation((uri) => ({ size: smallSize, delete: () => deleted.push(String(uri)) }) as never);
-  const photo = { uri: 'file:///cache/large', width: 4000, height: 3000, mimeType, fileSize };
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [photo] } as never);
-  const resize = jest.fn();
+  const uri = 'file:///cache/large';
+  const picture = { uri, width: 4000, height: 3000, mimeType, fileSize };
+  const document = { uri, name: 'Kwit', mimeType, size: fileSize };
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [picture] } as never);
+  jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: false, assets: [document] } as never);
   const saveAsync = async () => ({ uri: 'file:///cache/small.jpg' });
-  jest
-    .mocked(ImageManipulator.manipulate)
-    .mockReturnValue({ resize, renderAsync: async () => ({ saveAsync }) } as never);
+  const renderAsync = async () => ({ width: 4000, height: 3000, saveAsync });
 
-  const [picked] = await pickPictures([]);
-  expect(picked.uri).toBe(`file:///cache/${expected}`);
-  expect(resize.mock.calls).toEqual(resized ? [[resized]] : []);
-  // Of two copies one stays.
-  expect(deleted).toHaveLength(resized ? 1 : 0);
-  expect(deleted).not.toContain(picked.uri);
+  for (const pick of [() => pickPictures([]), () => pickFiles([], false)]) {
+    const resize = jest.fn();
+    jest.mocked(ImageManipulator.manipulate).mockReturnValue({ resize, renderAsync } as never);
+    const [picked] = await pick();
+    expect([picked.uri, picked.type]).toEqual([
+      `file:///cache/${expected}`,
+      mimeType.replace('heic', 'jpeg'),
+    ]);
+    expect(resize.mock.calls).toEqual(resized ? [[resized]] : []);
+    // Of two copies one stays.
+    expect(deleted).toHaveLength(resized ? 1 : 0);
+    expect(deleted.splice(0)).not.toContain(picked.uri);
+  }
 });

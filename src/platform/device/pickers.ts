@@ -17,23 +17,22 @@ export async function pickPictures(_types: string[], nameless = 'photo.jpg'): Pr
     // An iPhone then gives a JPEG instead of its own format.
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
   });
-  const pictures = (assets ?? []).map(({ uri, fileName, mimeType, fileSize, ...sides }) => {
+  const pictures = (assets ?? []).map(({ uri, fileName, mimeType, fileSize }) => {
     const [name, type, size] = [
       fileName ?? nameless,
       mimeType ?? 'image/jpeg',
       fileSize ?? new File(uri).size,
     ];
-    return smaller({ uri, name, type, size }, sides);
+    return smaller({ uri, name, type, size });
   });
   return Promise.all(pictures);
 }
 
 export async function pickFiles(types: string[], multiple: boolean): Promise<PickedFile[]> {
   const { assets } = await getDocumentAsync({ type: types, multiple });
-  return (assets ?? []).map(({ uri, name, mimeType, size }) => ({
-    uri,
-    name,
-    type: mimeType ?? '',
-    size: size ?? new File(uri).size,
-  }));
+  const files: PickedFile[] = [];
+  // One after the other: a photo that is open takes fifty megabytes.
+  for (const { uri, name, mimeType, size } of assets ?? [])
+    files.push(await smaller({ uri, name, type: mimeType ?? '', size: size ?? new File(uri).size }));
+  return files;
 }

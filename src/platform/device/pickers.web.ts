@@ -2,7 +2,7 @@ import { smaller } from './photo.web';
 import type { PickedFile } from './pickers';
 
 /** Browsers open their dialogue only at a press. */
-export const pickFiles = (types: string[], multiple: boolean): Promise<PickedFile[]> =>
+const choose = (types: string[], multiple: boolean): Promise<PickedFile[]> =>
   new Promise((resolve) => {
     if (navigator.userActivation?.isActive === false) return resolve([]);
     const input = document.createElement('input');
@@ -25,5 +25,11 @@ export const pickFiles = (types: string[], multiple: boolean): Promise<PickedFil
     input.click();
   });
 
-export const pickPictures = async (types: string[]) =>
-  Promise.all((await pickFiles(types, false)).map(smaller));
+export async function pickFiles(types: string[], multiple: boolean): Promise<PickedFile[]> {
+  const files: PickedFile[] = [];
+  // One after the other: a photo that is open takes fifty megabytes.
+  for (const file of await choose(types, multiple)) files.push(await smaller(file));
+  return files;
+}
+
+export const pickPictures = (types: string[]) => pickFiles(types, false);
