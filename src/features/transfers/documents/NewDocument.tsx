@@ -86,7 +86,7 @@ export function NewDocument({
   const send = (chosen: PickedFile) => {
     setShare(0);
     setFailure(undefined);
-    sending.current = save(
+    const sent = save(
       (form) => storeFile(form, chosen, (transation && transationId) || undefined, setShare),
       ({ data }) => leadOn(data),
       ({ data }) => {
@@ -96,6 +96,8 @@ export function NewDocument({
         return t(reason);
       },
     );
+    // A press too many ends at once, while the first one still needs the file.
+    sending.current = Promise.all([sending.current, sent]);
   };
 
   if (!file && source === 'camera') return <Camera onPhoto={setFile} />;
