@@ -283,13 +283,16 @@ test('the questionnaire is resumed after a reload, corrected after a refusal, an
   await press(page, 'Next');
   let saves = 0;
   page.on('request', (request) => request.url().endsWith('/users/update') && saves++);
+  const release = await hold(page, '/users/show');
   await button(page, 'Save').dblclick();
   await expect(page.getByText(/have been saved/)).toBeVisible();
   await inSheet(page, 'Ok');
   await expectScreen(page, 'MemberHome');
   expect([saves, await keptUnder(page, 'STORAGED_PERSONAL_DATA')]).toEqual([1, undefined]);
 
+  // At once, when the app may have nothing newer than the record from before.
   await open(page, 'ProfilePersonalData');
+  release();
   await press(page, /^Step 3 of/);
   await expect(field(page, 'PESEL')).toHaveValue(pesel);
   await expect(field(page, 'PESEL')).not.toBeEditable();
@@ -338,7 +341,13 @@ test('employment information is kept', async ({ page }) => {
   await expect(page.getByText('The amount of expenses is too low')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
   await field(page, 'Expenses').fill('1800');
+  const release = await hold(page, '/employment/update');
   await press(page, 'Save');
+  // Nobody would send what is typed now.
+  await page.mouse.click(...(await middleOf(field(page, 'Company'))));
+  await page.keyboard.type('nia');
+  await expect(field(page, 'Company')).toHaveValue('Latarnia');
+  release();
   await inSheet(page, 'Ok');
   await expectScreen(page, 'MemberHome');
   await open(page, 'ProfileEmploymentInformation');

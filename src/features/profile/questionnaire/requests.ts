@@ -54,8 +54,6 @@ export const saveQuestionnaire = (form: Form, record: PersonalData) =>
     statusOnly: true,
   });
 
-/** The saved record. A form that began without it would write its empty fields over it. */
-export async function loadPersonalData(): Promise<PersonalData | undefined> {
-  if (!session.getData()) await screenProps().getUser();
-  return session.getData() ? session.getPersonalData() : undefined;
-}
+/** The record as it is saved now. A form that began with an older one, or without it, would write that over it. */
+export const loadPersonalData = async (): Promise<PersonalData | undefined> =>
+  (await screenProps().getUser()) ? session.getPersonalData() : undefined;
