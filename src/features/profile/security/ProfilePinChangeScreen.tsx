@@ -28,7 +28,8 @@ const SECRET = {
   maxLength: PIN_LENGTH,
 } as const;
 
-const labelOf = ({ isSuccess }: Result) => (isSuccess ? 'pin_change__success' : 'wrong_pin');
+const labelOf = ({ isSuccess, isLocked }: Result) =>
+  isSuccess ? 'pin_change__success' : isLocked ? 'something_was_wrong' : 'wrong_pin';
 
 /** Replaces the PIN with which the user logs in. */
 export default function ProfilePinChangeScreen() {

@@ -13,6 +13,8 @@ export type Pins = typeof NO_PINS;
 
 export interface Result {
   isSuccess: boolean;
+  /** After too many wrong ones nobody looks whether this one is right. */
+  isLocked?: boolean;
   content?: string;
   /** The fields to be typed again. */
   emptied?: Partial<Pins>;
@@ -31,6 +33,6 @@ export function refusalOf({ code, data }: Pick<Refused, 'code' | 'data'>): Resul
   if (code === TOO_SIMPLE)
     return { isSuccess: false, content: t('pin_change__validation'), emptied: NEW_PINS };
   if (code === WRONG_OLD_PIN) return { isSuccess: false, emptied: { pin: '' } };
-  const isLocked = code === LOCKED && data;
-  return { isSuccess: false, content: isLocked ? lockedText(data as never) : t('wrong_pin') };
+  const isLocked = code === LOCKED && !!data;
+  return { isSuccess: false, isLocked, content: isLocked ? lockedText(data as never) : t('wrong_pin') };
 }
