@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
 import { hold, loseAnswer } from './answers';
-import { expectScreen, inApp, open, skipTour } from './app';
+import { expectScreen, inApp, middleOf, open, skipTour } from './app';
 import {
   enterNumber,
   expectHome,

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import type { Form, Outcome, Refused } from '#/app/services/changes';
 import { useSave } from '#/app/services/useSave';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
@@ -38,8 +39,13 @@ export function SaveButton<Body>({
         label={label}
         disabled={disabled}
         isLoading={isBusy}
-        onPress={() => void send(save, onDone, onRefused)}
+        onPress={() => {
+          Keyboard.dismiss();
+          void send(save, onDone, onRefused);
+        }}
       />
+      {/* Over the page's fields: what is changed now wouldn't be saved. */}
+      {isBusy && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       {saved && (
         <InfoModal
           {...success}

@@ -44,6 +44,8 @@ export default function BudgetSettingsScreen({ budgetAmount, data }: { budgetAmo
         maxLength={9}
         placeholder={shortMoneyText(budgetAmount)}
         value={text.shown}
+        // What is typed now wouldn't be saved.
+        editable={!isSaving}
         isValid={amount === '' ? 'empty' : isValid}
         onChangeText={(typed) => setAmount(text.read(typed))}
         onBlur={text.forgetRest}

@@ -51,6 +51,8 @@ export default function ProfileUserChangeLimitsScreen({ limit = '0', limitType }
         keyboardType="decimal-pad"
         maxLength={7}
         value={text.shown}
+        // What is typed now wouldn't be saved.
+        editable={!isSaving}
         onChangeText={(typed) => setAmount(text.read(typed))}
         onBlur={text.forgetRest}
         isValid={isValid}
