@@ -1,7 +1,10 @@
+import { PushNotifications } from '#/platform/outside/push';
 import { endSession } from './endSession';
+import { leaveWallet } from './navigation';
 import { dismissToasts, toast, useNotices } from './notices';
 import { holdPayment, isPaying } from './paying';
 import { session } from './session';
+import { basic } from './signing';
 
 afterEach(dismissToasts);
 
@@ -27,4 +30,29 @@ test.each([
   toast('Paid: Anna Nowak');
   endSession();
   expect(useNotices.getState().toasts.map(({ text }) => text)).toEqual(left);
+});
+
+test.each([
+  ['at once in a browser, which may be closed', false, false, 0],
+  ['when a phone gets no more pushes', true, true, 0],
+  ['a second later, when nobody says so', true, false, 1_000],
+])('the operator hears of a logout %s', async (_, canArrive, isAnswered, after) => {
+  jest.useFakeTimers();
+  jest.replaceProperty(PushNotifications, 'canArrive', canArrive);
+  const sent: string[] = [];
+  global.fetch = jest.fn((url: string, { headers, body = '' }) => {
+    const isSigned = headers.Authorization === basic('anna', 'secret');
+    sent.push(`${isSigned} ${url.split('/').at(-1)} ${body}`);
+    return isAnswered ? Promise.resolve({ status: 200, text: async () => '{}' }) : new Promise(() => {});
+  }) as never;
+  session.setUuid('anna');
+  session.setToken('secret');
+  session.login();
+  leaveWallet();
+  const atOnce = [...sent];
+  await jest.advanceTimersByTimeAsync(after);
+  const logout = 'true logout ';
+  const lastWord = 'true set-if-different {"fcmToken":""}';
+  expect([atOnce, sent]).toEqual(canArrive ? [[lastWord], [lastWord, logout]] : [[logout], [logout]]);
+  jest.useRealTimers();
 });

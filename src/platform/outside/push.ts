@@ -30,6 +30,8 @@ const once =
 const events: string[] = [];
 
 export const PushNotifications = {
+  /** Whether the operator's pushes reach this device. */
+  canArrive: true,
   init() {
     Notifications.setNotificationHandler({
       handleNotification: async () => ({

@@ -10,6 +10,8 @@ function listen(name: string, handler: (push: Push) => void): () => void {
 }
 
 export const PushNotifications = {
+  /** Whether the operator's pushes reach this device. */
+  canArrive: false,
   init() {},
   setChannel() {},
   async getInitialNotification(_handler: (push: Push) => void) {},

@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { endSession, onSessionEnd } from '../endSession';
 import { beginForm, continueForm } from '../forms';
 import { showFailure } from '../notices';
-import { tellPushToken } from '../pushToken';
+import { endPushes } from '../pushToken';
 import { screenProps } from '../screenProps';
 import { session } from '../session';
 import {
@@ -145,8 +145,7 @@ export const loginRoute = () => (screenProps().loginMode === 'sms' ? 'NonMemberP
 /** For who wants to leave: a finger or face lets them in again only after they have pressed for it. */
 export function leaveWallet(): void {
   // Who only idles still learns of their money.
-  const forgetPhone = () => new Promise<void>((done) => void tellPushToken('', done));
-  endSession(session.credentials() ? forgetPhone() : undefined);
+  endSession(session.credentials() ? endPushes() : undefined);
   navigate(loginRoute(), { asksOwner: false });
 }
 
