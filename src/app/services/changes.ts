@@ -1,6 +1,6 @@
 import { clock } from './clock';
 import type { Response } from './dataSource';
-import { isNo } from './rows';
+import { isNo, isYes } from './rows';
 
 interface Sent {
   /** What the user knows it by: "20.00 PLN · Pizza". */
@@ -86,9 +86,12 @@ export async function sendForm<End extends { kind: string }>(
   return { kind: 'earlier', ...done, mayBeBoth: !way.once && done.name !== sent.name };
 }
 
-/** Some name it in every answer: it counts where nothing was sent. */
-export const lacksFunds = (body: any): boolean =>
-  body?.lackOfFunds !== undefined && (body.sent === undefined || isNo(body.sent));
+/** Some name it in every answer, also where nothing lacks: it counts where nothing was sent. */
+export function lacksFunds(body: any): boolean {
+  const { sent, lackOfFunds } = body ?? {};
+  if (lackOfFunds === undefined || isNo(lackOfFunds)) return false;
+  return sent === undefined || isNo(sent) || (sent === null && isYes(lackOfFunds));
+}
 
 /** The services' ways of saying no with status 200. */
 const saysNo = (body: any): boolean =>

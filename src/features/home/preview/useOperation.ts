@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { lacksFunds } from '#/app/services/changes';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure, toast, toastText } from '#/app/services/notices';
 import { holdPayment } from '#/app/services/paying';
@@ -78,7 +79,7 @@ export function useOperation(uuid: string) {
       return true;
     }
     if (outcome.kind === 'unknown') return showFailure(t('more__payment_unknown'), true);
-    const isPoor = answer?.data?.lackOfFunds !== undefined;
+    const isPoor = lacksFunds(answer?.data);
     toastText(isPoor ? 'lack_of_funds' : (REFUSALS.get(outcome.code) ?? 'something_was_wrong'), 'long');
   };
 

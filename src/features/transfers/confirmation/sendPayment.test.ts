@@ -10,9 +10,15 @@ test.each([
   ['not sent, as a number', answer(200, { sent: 0 }), 'unknown'],
   ['no word of a payment', answer(200, {}), 'unknown'],
   ['too little money', answer(200, { lackOfFunds: true }), t('lack_of_funds')],
+  ['too little money, so nothing was sent', answer(200, { sent: null, lackOfFunds: 1 }), t('lack_of_funds')],
   [
     'a refusal with its code',
     answer(400, { status: 'error', code: 1094 }),
+    t('transfers__errors__daily_limit'),
+  ],
+  [
+    'a refusal that has nothing to do with funds',
+    answer(400, { status: 'error', code: 1094, lackOfFunds: false }),
     t('transfers__errors__daily_limit'),
   ],
   ['a code as text', answer(400, { status: 'error', code: '1094' }), t('something_was_wrong')],
@@ -31,6 +37,7 @@ test.each([
 test.each([
   [{}, 'done'],
   [{ lackOfFunds: true }, 'refused'],
+  [{ lackOfFunds: 0 }, 'done'],
   [{ status: 'error', code: 1021 }, 'refused'],
   [{ status: 'error' }, 'unknown'],
   [{ sent: false }, 'unknown'],
