@@ -1,6 +1,8 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { tellChange } from '#/app/services/changes';
-import { useLoaded } from './Loaded';
+import { holdOpener } from '#/app/services/openedPayments';
+import { Loaded, useLoaded } from './Loaded';
+import { Text } from './Text';
 
 test.each<[string, [request: number, data?: string][], string | undefined]>([
   [
@@ -40,4 +42,18 @@ test('what one pays by is old from a change until the answer to the latest reque
   expect(result.current).toMatchObject({ isOld: true, isFailed: false });
   await act(async () => waiting[3]('what is left'));
   expect(result.current).toMatchObject({ data: 'what is left', isOld: false, isFailed: false });
+});
+
+test('nobody pays by what a payment under way is about to change', async () => {
+  const load = async () => 'debt';
+  render(
+    <Loaded load={load} mustBeNew>
+      {(debt) => <Text>{debt}</Text>}
+    </Loaded>,
+  );
+  expect(await screen.findByText('debt')).toBeVisible();
+  act(() => holdOpener('form', true));
+  expect(screen.queryByText('debt')).toBeNull();
+  act(() => holdOpener('form', false));
+  expect(screen.getByText('debt')).toBeVisible();
 });

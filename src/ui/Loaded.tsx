@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readOrNothing } from '#/app/services/dataSource';
+import { useAwaitedPayment } from '#/app/services/openedPayments';
 import { type ChangedBy, useNews } from '#/app/services/useNews';
 import { covered, OUT_OF_VIEW } from './covered';
 import { LoadFailure } from './LoadFailure';
@@ -119,14 +120,16 @@ export function Loaded<Data>({
 }) {
   const changedBy = mustBeNew ? 'others' : undefined;
   const { data, isFailed, isOld, reload } = useLoaded(load, { once, changedBy, mustBeNew });
+  // The operator may not have heard of it yet.
+  const isCovered = useAwaitedPayment(mustBeNew) || isOld;
   if (data !== undefined && !mustBeNew) return children(data, () => void reload());
   if (data !== undefined && !isFailed) {
     return (
       <>
-        <View style={[styles.page, isOld && OUT_OF_VIEW]} {...covered(isOld)}>
+        <View style={[styles.page, isCovered && OUT_OF_VIEW]} {...covered(isCovered)}>
           {children(data, () => void reload())}
         </View>
-        {isOld && waiting}
+        {isCovered && waiting}
       </>
     );
   }

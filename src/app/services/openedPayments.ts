@@ -22,6 +22,10 @@ const changeOpener = (key: string, change: (opener: Opener) => Partial<Opener>) 
 
 export const useOpener = (screenKey: string): Opener => useOpeners((all) => all[screenKey] ?? UNTOUCHED);
 
+/** Whether the answer to any payment is awaited. Who doesn't want to know isn't drawn anew for it. */
+export const useAwaitedPayment = (isWanted: boolean): boolean =>
+  useOpeners((all) => isWanted && Object.values(all).some(({ isWaiting }) => isWaiting));
+
 export const holdOpener = (key: string, isWaiting: boolean) => changeOpener(key, () => ({ isWaiting }));
 
 export const endOpener = (key: string) =>
