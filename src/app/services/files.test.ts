@@ -49,10 +49,10 @@ test.each([
 });
 
 test.each([
-  ['that broke off on the way is none', 20, false],
-  ['that was packed on the way is whole', 5, true],
-])('a file %s', async (_which, length, isTaken) => {
-  const headers = { 'Content-Length': String(length) };
+  ['that broke off on the way is none', { 'Content-Length': '20' }, false],
+  ['that was packed on the way is whole', { 'Content-Length': '5' }, true],
+  ['that packing has made longer is whole', { 'Content-Length': '20', 'Content-Encoding': 'gzip' }, true],
+])('a file %s', async (_which, headers: Record<string, string>, isTaken) => {
   global.fetch = async () => new Response('%PDF-1.4', { headers });
   expect((await fetchFile('https://elsewhere.example/a.pdf', PDF)) !== undefined).toBe(isTaken);
 });

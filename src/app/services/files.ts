@@ -67,8 +67,10 @@ export async function fetchFile(
     };
     return await fetchWithin(LONGEST_DOWNLOAD, address, init, async (answer) => {
       const received = new Uint8Array(await answer.arrayBuffer());
-      // Android hands over what has come before the connection broke, as if it were all.
-      if (received.length < Number(answer.headers.get('Content-Length'))) return undefined;
+      // Android hands over what has come before the connection broke, as if it were all. Browsers tell a packed length.
+      const { headers } = answer;
+      if (!headers.has('Content-Encoding') && received.length < Number(headers.get('Content-Length')))
+        return undefined;
       const sent = isBase64 ? bytesOf(new TextDecoder().decode(received)) : received;
       const content = isPdf ? pdfIn(sent) : sent;
       if (!answer.ok || !content?.byteLength || session !== signer.session()) return undefined;

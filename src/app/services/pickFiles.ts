@@ -37,5 +37,10 @@ export const choosePicture = async (
 ): Promise<PickedFile | undefined> => (await sendable(pickPictures(PICTURES, nameless), PICTURES))[0];
 
 /** The same for pictures and PDFs among the user's files. */
-export const chooseFiles = ({ multiple = false } = {}): Promise<PickedFile[]> =>
-  sendable(pickFiles(DOCUMENTS, multiple), DOCUMENTS);
+export const chooseFiles = ({
+  multiple = false,
+  onChosen,
+}: {
+  multiple?: boolean;
+  onChosen?: () => void;
+} = {}): Promise<PickedFile[]> => sendable(pickFiles(DOCUMENTS, multiple, onChosen), DOCUMENTS);

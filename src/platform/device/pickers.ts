@@ -28,8 +28,14 @@ export async function pickPictures(_types: string[], nameless = 'photo.jpg'): Pr
   return Promise.all(pictures);
 }
 
-export async function pickFiles(types: string[], multiple: boolean): Promise<PickedFile[]> {
+export async function pickFiles(
+  types: string[],
+  multiple: boolean,
+  /** Large photos are made smaller from now on, which may take seconds. */
+  onChosen?: () => void,
+): Promise<PickedFile[]> {
   const { assets } = await getDocumentAsync({ type: types, multiple });
+  onChosen?.();
   const files: PickedFile[] = [];
   // One after the other: a photo that is open takes fifty megabytes.
   for (const { uri, name, mimeType, size } of assets ?? [])

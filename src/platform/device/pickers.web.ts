@@ -25,10 +25,16 @@ const choose = (types: string[], multiple: boolean): Promise<PickedFile[]> =>
     input.click();
   });
 
-export async function pickFiles(types: string[], multiple: boolean): Promise<PickedFile[]> {
+export async function pickFiles(
+  types: string[],
+  multiple: boolean,
+  onChosen?: () => void,
+): Promise<PickedFile[]> {
   const files: PickedFile[] = [];
+  const chosen = await choose(types, multiple);
+  onChosen?.();
   // One after the other: a photo that is open takes fifty megabytes.
-  for (const file of await choose(types, multiple)) files.push(await smaller(file));
+  for (const file of chosen) files.push(await smaller(file));
   return files;
 }
 

@@ -23,6 +23,7 @@ export default function FundraisingCreateScreen(opening: Opening) {
   const [now] = useState(clock.now);
   const [draft, setDraft] = useState(() => draftOf(opening));
   const [isSending, send] = useSave();
+  const [isChoosing, setIsChoosing] = useState(false);
   /** How much of the form has left. */
   const [sent, setSent] = useState(0);
 
@@ -75,14 +76,18 @@ export default function FundraisingCreateScreen(opening: Opening) {
           <EmojiPicker value={draft.emoji} onChange={(emoji) => change({ emoji })} />
         )}
         <Fields showRequired questions={questions} values={draft} onChange={change} />
-        <DocumentPicker documents={draft.documents} onChange={(documents) => change({ documents })} />
+        <DocumentPicker
+          documents={draft.documents}
+          onChange={(documents) => change({ documents })}
+          onBusy={setIsChoosing}
+        />
       </View>
       {isSending && (isPublic || draft.documents.length > 0) && <UploadProgress share={sent} />}
       <ButtonNext
         inverted
         label={t(isEdit ? 'save' : 'fundraising__create')}
         disabled={!isComplete(questions, draft)}
-        isLoading={isSending}
+        isLoading={isSending || isChoosing}
         onPress={() => void save()}
       />
     </FormPage>

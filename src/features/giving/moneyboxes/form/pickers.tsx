@@ -77,14 +77,18 @@ export function PhotoPicker({ uri, onChange }: { uri?: string; onChange: (photo:
 export function DocumentPicker({
   documents,
   onChange,
+  onBusy,
 }: {
   documents: Attachment[];
   onChange: (documents: Attachment[]) => void;
+  /** Whether what was chosen is still to come: large photos are made smaller first. */
+  onBusy: (isBusy: boolean) => void;
 }) {
   const t = useText();
 
   const pick = async (kept: Attachment[]) => {
-    const files = await chooseFiles({ multiple: true });
+    const files = await chooseFiles({ multiple: true, onChosen: () => onBusy(true) });
+    onBusy(false);
     if (!files.length) return;
     const all = withDocuments(kept, files);
     if (all.isCut) toastText('fundraising__add_documents__warning', 'long');
