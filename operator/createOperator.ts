@@ -31,7 +31,9 @@ const LARGEST_BODY = 32 * 1024 * 1024;
 /** Somebody else's page has sent it. Apps tell no `Origin`, and a proxy may ask for another host than the browser. */
 function isForeign({ req }: Context): boolean {
   const from = req.header('Origin');
-  if (!from || req.header('Sec-Fetch-Site') === 'same-origin') return false;
+  // Without https browsers don't tell the site.
+  if (!from || req.header('Sec-Fetch-Site') === 'same-origin' || from === process.env.ZELVORA_ADDRESS)
+    return false;
   return from.replace(/^https?:\/\//, '') !== new URL(req.url).host;
 }
 

@@ -248,16 +248,20 @@ test.each([
   ['an app', undefined, 303],
   ['its own page', 'http://192.168.1.5:8080', 303],
   ['its own page behind https', 'https://192.168.1.5:8080', 303],
+  ['its own page behind a proxy that asks for another host', 'http://wallet.example', 303],
   ['another port', 'http://192.168.1.5:3000', 403],
   ['another site', 'https://evil.example', 403],
   ['a page that hides its origin', 'null', 403],
 ])('the buttons of the operator, pressed by %s', async (_who, origin, status) => {
+  const env = { ...process.env, ZELVORA_ADDRESS: 'http://wallet.example' };
+  const replaced = jest.replaceProperty(process, 'env', env);
   const { operator, state } = setUp();
   const zofia = state.accounts.find(({ firstName }) => firstName === 'Zofia')!;
   const answer = await operator.request(`http://192.168.1.5:8080/operator/accounts/${zofia.uuid}/verify`, {
     method: 'POST',
     headers: origin ? { Origin: origin } : {},
   });
+  replaced.restore();
   expect([answer.status, zofia.status]).toEqual([status, status === 403 ? 'active' : 'verified']);
 });
 
