@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { codesIn, FOLDERS, readSources, textsOf, writeSources } from './files';
-import { codes, rulesOf, sourcesOf } from './languages';
+import { awaiting, codes, hasKey, rulesOf, sourcesOf } from './languages';
 import { validate } from './validate';
 import { readRows, worksheet } from './worksheet';
 
@@ -21,6 +21,15 @@ function check(code: string) {
   report(`${code}: ${faults.length} faults`, faults);
 }
 
+/** Whoever releases sees which languages show a text in English. */
+function tellAwaiting(key: string) {
+  const lacks = (code: string) => hasKey(rulesOf(code), key) && !(key in textsOf(readSources(code)));
+  const without = codes.filter(lacks).join(' ');
+  console.log(
+    `${key} ${without ? `awaits: ${without}` : 'is translated: take it out of extra-strings.json'}`,
+  );
+}
+
 function put(code: string, names: string[]) {
   const language = rulesOf(code);
   const files = names.map((name) => ({ name, content: readFileSync(name, 'utf8') }));
@@ -38,4 +47,5 @@ else if (words[0] === 'put') {
 } else {
   const all = new Set([...codes, ...FOLDERS.flatMap(codesIn)]);
   for (const code of words.length ? words : all) check(code);
+  if (!words.length) awaiting.forEach(tellAwaiting);
 }

@@ -67,6 +67,11 @@ export const polish = textsOf(readSources('pl'));
 
 const keysIn: Record<Folder, string[]> = { dictionaries: keys, more: Object.keys(readJson('more', 'en')) };
 
+const shared: Texts = readJson('dictionaries', 'extra-strings');
+
+/** Later texts that may wait for their translation: who has none shows the English one, which all share. */
+export const awaiting = keysIn.more.filter((key) => shared[key] === english[key]);
+
 /** The keys by their numbers in the worksheet. */
 export const rows = FOLDERS.flatMap((folder) => keysIn[folder]);
 

@@ -1,5 +1,5 @@
-import { readJson, readSources, type Texts } from './files';
-import { codes, english, type Language, polish, rows, rulesOf, sourcesOf } from './languages';
+import { readJson, readSources, type Texts, textsOf } from './files';
+import { awaiting, codes, english, type Language, polish, rows, rulesOf, sourcesOf } from './languages';
 import { validate } from './validate';
 
 /** The faults of a few texts of a language, without the numbers of their rows. */
@@ -157,4 +157,17 @@ test('the later texts are missed, unless the language has only a few texts', () 
   expect(validate('pl', few, { ...sources, more })).toEqual([
     expect.stringContaining('more: should not have'),
   ]);
+});
+
+test('a text that awaits its translation is missed in English and Polish only', () => {
+  awaiting.push('more__clear');
+  const faultsWithout = (code: string) => {
+    const { more__clear: _, ...texts } = textsOf(readSources(code));
+    return validate(code, rulesOf(code), sourcesOf(rulesOf(code), texts));
+  };
+  expect([faultsWithout('de'), faultsWithout('pl')]).toEqual([
+    [],
+    [`more: rows are missing: ${rows.indexOf('more__clear')}`],
+  ]);
+  awaiting.pop();
 });

@@ -2,6 +2,7 @@ import rules from '../../src/i18n/rules/texts.json';
 import { formFaults, wordingChecks } from './checks';
 import { FOLDERS, type Sources, type Text, type Texts, textsOf, visible } from './files';
 import {
+  awaiting,
   type Check,
   english,
   englishFor,
@@ -75,12 +76,15 @@ const ranges = (numbers: number[]) =>
     .slice(2);
 
 /** All languages share their keys, one order and one way of writing a file, so that changes are easy to compare. */
-function* fileFaults(language: Language, sources: Sources): Generator<string> {
+function* fileFaults(code: string, language: Language, sources: Sources): Generator<string> {
+  const excused = ['en', 'pl'].includes(code) ? [] : awaiting;
   for (const folder of FOLDERS) {
     const source = sources[folder];
     const texts: Texts = JSON.parse(source ?? '{}');
     const expected = new Set(keysOf(language, folder));
-    const missing = [...expected].filter((key) => !Object.hasOwn(texts, key)).map((key) => rows.indexOf(key));
+    const missing = [...expected]
+      .filter((key) => !Object.hasOwn(texts, key) && !excused.includes(key))
+      .map((key) => rows.indexOf(key));
     const unknown = Object.keys(texts).filter((key) => !expected.has(key));
     if (missing.length) yield `${folder}: rows are missing: ${ranges(missing)}`;
     if (unknown.length) yield `${folder}: should not have the keys: ${unknown.join(', ')}`;
@@ -98,7 +102,7 @@ export function validate(code: string, language: Language, sources: Sources): st
       Array.from(textFaults(code, language, key, texts[key]), (fault): Fault => [key, fault]),
     );
   return [
-    ...fileFaults(language, sources),
+    ...fileFaults(code, language, sources),
     ...[...faults, ...pairFaults(language, texts)].map(
       ([key, fault]) => `${rows.indexOf(key)} ${key}: ${fault}`,
     ),
