@@ -8,7 +8,7 @@ import { isIncoming, isRequest } from '../shared/operationTypes';
 import { type Account, fullName, type State } from '../shared/state';
 
 interface Habit {
-  type: string;
+  type: Line['type'];
   who?: string;
   title: string;
   /** Whole zlotys, from and to. */
@@ -238,7 +238,7 @@ const NOW_AND_THEN: Habit[] = [
 ];
 
 /** Requests that were settled long ago; they moved no money of their own. */
-const REQUESTS: [type: string, status: string, who: string, title: string][] = [
+const REQUESTS: [type: Line['type'], status: string, who: string, title: string][] = [
   ['incomingTransferRequestWithOutApp', 'rejected', 'Jan Kowalczyk', 'Składka na prezent'],
   ['outgoingTransferRequestWithOutApp', 'expired', 'Jan Kowalczyk', 'Za paliwo'],
   ['incomingTransferRequestWithPayPlugin', 'canceled', 'Sklep Rowerowy Szprycha', 'Zamówienie 19982'],

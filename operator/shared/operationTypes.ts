@@ -6,7 +6,7 @@ interface OperationType {
 }
 
 /** Every kind of line that a history can hold. */
-export const OPERATION_TYPES: Record<string, OperationType> = {
+const types = {
   incomingTransferRozozedo: { pl: 'Zwrot na kartę', en: 'Card refund' },
   incomingTransferToFoundation: { pl: 'Zwrot darowizny', en: 'Returned donation' },
   incomingTransferOnInvoice: { pl: 'Zwrot za rachunek', en: 'Bill refund' },
@@ -147,7 +147,12 @@ export const OPERATION_TYPES: Record<string, OperationType> = {
   outgoingTransferRequestWithOutApp: { pl: 'Wysłana prośba o przelew', en: 'Transfer request sent' },
   incomingTransferRequestWithPayPlugin: { pl: 'Prośba sklepu o zapłatę', en: "Shop's payment request" },
   outgoingTransferRequestWithPayPlugin: { pl: 'Wysłana prośba o zapłatę', en: 'Payment request sent' },
-};
+} satisfies Record<string, OperationType>;
+
+export type LineType = keyof typeof types;
+
+/** For the lines of a history, whose types are texts. */
+export const OPERATION_TYPES: Record<string, OperationType> = types;
 
 export const isRequest = (type: string) => type.includes('TransferRequest');
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Operator, Refusal } from './http';
 import { balance, book, type Cents, holder, nextId, type Outsider } from './ledger';
-import { isIncoming } from './operationTypes';
+import { isIncoming, type LineType } from './operationTypes';
 import { type Account, fullName, type Operation, type Party } from './state';
 
 export type Books = Pick<Operator, 'state' | 'clock'>;
@@ -25,7 +25,7 @@ const partyOf = (account: Account): Party => ({
 });
 
 export interface Line {
-  type: string;
+  type: LineType;
   amount: Cents;
   fee?: Cents;
   currency?: string;
@@ -98,7 +98,7 @@ export function bookTransfer(
     type = 'outgoingTransferWithApp',
     receivedAs = 'incomingTransferWithApp',
     ...line
-  }: Omit<Line, 'type' | 'sender'> & { type?: string; receivedAs?: string },
+  }: Omit<Line, 'type' | 'sender'> & { type?: LineType; receivedAs?: LineType },
 ): { sent: Operation; received: Operation } {
   const { amount, currency } = line;
   const sent = { pair: randomUUID(), sender: partyOf(from), receiver: partyOf(to), ...line, type };

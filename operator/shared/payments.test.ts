@@ -4,7 +4,12 @@ import { balance, book, HIGHEST_BALANCE, holder, roomOf, sums } from './ledger';
 import { type Payment, pay } from './payments';
 
 const MINUS5 = 3;
-const parcel = { type: 'outgoingTransferInpost', title: 'Paczka', amount: 20_00, receiver: 'Kurier' };
+const parcel: Payment = {
+  type: 'outgoingTransferInpost',
+  title: 'Paczka',
+  amount: 20_00,
+  receiver: 'Kurier',
+};
 
 function setUp() {
   const books = { state: newState(systemClock), clock: systemClock };
@@ -17,7 +22,13 @@ test('a code lowers the price and not the fee, and the receiving user gets the p
   const owners = [holder(anna), holder(piotr), 'fees'];
   const held = () => owners.map((owner) => balance(books.state, owner, 'PLN'));
   const [, piotrs, fees] = held();
-  const tip = { ...parcel, to: piotr, receivedAs: 'incomingTransferFromTwirlo', fee: 1_00, discount: MINUS5 };
+  const tip: Payment = {
+    ...parcel,
+    to: piotr,
+    receivedAs: 'incomingTransferFromTwirlo',
+    fee: 1_00,
+    discount: MINUS5,
+  };
   expect(pay(books, anna, tip)).toMatchObject({ type: parcel.type, amount: 15_00, fee: 1_00 });
   expect(held()).toEqual([funds - 16_00, piotrs + 15_00, fees + 1_00]);
   expect(books.state.operations.at(-1)).toMatchObject({ owner: piotr.uuid, type: tip.receivedAs, fee: 0 });

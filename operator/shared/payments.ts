@@ -12,7 +12,7 @@ import {
   PAID_ALREADY,
   requireVerified,
 } from './operations';
-import { isRequest } from './operationTypes';
+import { isRequest, type LineType } from './operationTypes';
 import { type Account, isInUse, type Operation, type Party, part, type State } from './state';
 
 /** The buyer has confirmed another price than the present one. */
@@ -32,7 +32,7 @@ export interface Payment extends Omit<Line, 'sender' | 'receiver' | 'pair'> {
   /** Whom the payer's history names; a text is a company. A user needs none. */
   receiver?: Party | string;
   /** The type of the line that a receiving user gets, when not that of a transfer. */
-  receivedAs?: string;
+  receivedAs?: LineType;
   /** The request's `discount_code_id`. It lowers `amount`, never `fee`, and is used up only by a booking. */
   discount?: DiscountId;
   /** The kind of purchase, such as "parking". Without it a code that is bound to one kind is refused. */

@@ -32,7 +32,7 @@ export function tipsPayments(operator: Operator) {
     .service('laravel-wallet')
     .user('/wallet/users-operations/dovrin/pay-for-order', order, ({ account, body }) => {
       const { operation_uuid: id, amount_operation: amount } = body;
-      const payment = { type: 'outgoingTransferPaymentForOrderTwirlo', amount, order: `tips:${id}` };
+      const payment = { type: 'outgoingTransferPaymentForOrderTwirlo', amount, order: `tips:${id}` } as const;
       const bill = BILLS.find(({ uuid }) => uuid === id.replace(/(?<=\d)-\d+$/, ''));
       const scanned = findCode(state, ({ uuid }) => id.startsWith(`${uuid}_`));
 
