@@ -8,12 +8,16 @@ import { walletStorage } from '#/app/services/storage';
 /** Anna, the demo user with a verified account, money and a history. */
 const ANNA = '48600100200';
 
+interface Login {
+  data: { uuid: string; token: string };
+}
+
 /**
  * Logs a demo user in without a PIN, for pages that show parts of the wallet with their data. Tells whether it
  * worked. In the whole app the home screen follows.
  */
 async function demoLogin(mobilePhone: string, loginMode: LoginMode = 'sms'): Promise<boolean> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read('/users/demo-login', {
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read<Login>('/users/demo-login', {
     body: { mobilePhone },
     headers: serviceHeaders(),
   });

@@ -56,19 +56,19 @@ export type Reading<Body = any> =
 /** What has become of a form. */
 export type Outcome<Body = any> = Reading<Body> | Earlier;
 
-interface Way<End> {
-  send: (headers: Record<string, string>) => Promise<Response | undefined>;
-  read: (answer: Response | undefined) => End;
+interface Way<Body, End> {
+  send: (headers: Record<string, string>) => Promise<Response<Body> | undefined>;
+  read: (answer: Response<Body> | undefined) => End;
   /** What is sent last holds, whatever was done before it. */
   corrects?: boolean;
   once?: boolean;
 }
 
 /** Sends a form once more. Settles with what became of the wish, by what `read` makes of the answer. */
-export async function sendForm<End extends { kind: string }>(
+export async function sendForm<Body, End extends { kind: string }>(
   form: Form,
   sent: Sent,
-  way: Way<End>,
+  way: Way<Body, End>,
 ): Promise<End | Earlier> {
   form.wish ??= { key: unique(), sent: new Map() };
   const { wish } = form;

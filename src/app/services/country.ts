@@ -66,7 +66,7 @@ function list(kind: Kind): CountryRecord[] {
 
 /** Settles with the answer; when there was none, the list stays as it was. */
 const setDataFromApi = (kind: Kind) =>
-  DataSource.use(APINames.SERVICE).read(
+  DataSource.use(APINames.SERVICE).read<{ data: unknown[] }>(
     PATHS[kind],
     { headers: serviceHeaders() },
     { onStatus200: ({ data }) => memory.setItem(kind, JSON.stringify(data.data.map(toRecord))) },

@@ -20,7 +20,7 @@ import { registry } from './storage';
 export { APINames, base64, signer };
 
 /** The answer: `data` is the parsed body. Every success has the status 200, also a 201 or a 204. */
-export interface Response<Body = any> {
+export interface Response<Body = unknown> {
   status: number;
   data: Body;
   /** The operator had done this before: the request of which this is the answer. */
@@ -76,7 +76,7 @@ type StatusHandler<Body> = `onStatus${200 | 400 | 401 | 403 | 404 | 422 | 500}` 
   ? { [key in Name]?: (response: Response<Body>) => void }
   : never;
 
-export type Handlers<Body = any> = StatusHandler<Body> & {
+export type Handlers<Body = unknown> = StatusHandler<Body> & {
   beforeSend?: () => void;
   /** How much of a form has left, from 0 to 1. */
   onProgress?: (share: number) => void;
@@ -128,10 +128,10 @@ class Client {
     this.own = undefined;
   }
 
-  get = <Body = any>(path: string, options?: Options, handlers?: Handlers<Body>) =>
+  get = <Body = unknown>(path: string, options?: Options, handlers?: Handlers<Body>) =>
     this.send('GET', path, options, handlers);
   /** Only asks, by the POST that most services want for it. */
-  read = <Body = any>(path: string, options?: Options, handlers?: Handlers<Body>) =>
+  read = <Body = unknown>(path: string, options?: Options, handlers?: Handlers<Body>) =>
     this.send('POST', path, options, handlers);
   /**
    * Changes something at the operator, once: phones and browsers repeat a request by themselves when its connection
@@ -143,12 +143,12 @@ class Client {
   remove = this.changeBy('DELETE');
 
   private changeBy(method: string) {
-    return <Body = any>(path: string, options: ChangeOptions = {}, handlers?: Handlers<Body>) =>
+    return <Body = unknown>(path: string, options: ChangeOptions = {}, handlers?: Handlers<Body>) =>
       this.send(method, path, options, handlers, singleWish());
   }
 
   /** The same for what the user has filled in: done once, also if it is changed and sent again meanwhile. */
-  save<Body = any, End extends { kind: string } = Reading<Body>>(
+  save<Body = unknown, End extends { kind: string } = Reading<Body>>(
     form: Form,
     path: string,
     options: FormOptions<Body, End>,
@@ -164,7 +164,7 @@ class Client {
       ...rest
     } = options;
     const send = (key: Record<string, string>) => this.send<Body>(method, path, rest, { onProgress }, key);
-    return sendForm<End>(form, { name, body: choice ?? rest.body }, { send, read, corrects, once });
+    return sendForm<Body, End>(form, { name, body: choice ?? rest.body }, { send, read, corrects, once });
   }
 
   /**

@@ -297,7 +297,7 @@ export const useScreenProps = create<ScreenProps>()((set, get) => ({
 
   checkUnreadEmails: () => {
     if (get().loginMode !== 'sms') return;
-    void DataSource.use(APINames.EMAILS).read(
+    void DataSource.use(APINames.EMAILS).read<{ data: number }>(
       '/count-unread',
       {},
       { onStatus200: ({ data }) => set({ unreadEmails: data.data }) },

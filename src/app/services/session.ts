@@ -28,6 +28,7 @@ export interface UserRecord {
 }
 
 type UserAnswer = Response<{ data: UserRecord }>;
+type TollToken = { data?: { token?: string } };
 
 /**
  * Who is logged in. Everything here lives in memory: the first screen of a start logs any session out,
@@ -64,7 +65,7 @@ class Session {
 
   /** Requests that need it at the same time wait for the same one. */
   renewEtollToken = (): Promise<void> =>
-    (this.tollTokenUnderWay ??= this.client.read(APIEndpoints.tollToken).then((response) => {
+    (this.tollTokenUnderWay ??= this.client.read<TollToken>(APIEndpoints.tollToken).then((response) => {
       this.tollTokenUnderWay = undefined;
       if (response?.status === 200) this.etollToken = response.data?.data?.token ?? '';
     }));
@@ -76,7 +77,7 @@ class Session {
 
   /** Reloads the user's record. */
   async get(callback?: (response: UserAnswer) => void): Promise<UserAnswer | undefined> {
-    const response = await this.client.read(APIEndpoints.userShow);
+    const response = await this.client.read<{ data: UserRecord }>(APIEndpoints.userShow);
     if (response?.status !== 200 || !response.data?.data) return undefined;
     this.record = response.data.data;
     callback?.(response);
@@ -92,11 +93,13 @@ class Session {
   }
 
   /** Whether the operator lets the user in after a correct PIN: `data.status` "ok", or `data.wakeUp`. */
-  isValid = () => this.client.read(APIEndpoints.userIsValid);
+  isValid = () => this.client.read<{ status?: string; wakeUp?: unknown }>(APIEndpoints.userIsValid);
 
   /** Leaves "yes" or "no" under `needResetEndpoints`; "yes" ends the session at once. */
   async needResetEndpoints(): Promise<Response | undefined> {
-    const response = await this.client.read(APIEndpoints.userNeedResetEndpoints);
+    const response = await this.client.read<{ data?: { reset?: unknown } }>(
+      APIEndpoints.userNeedResetEndpoints,
+    );
     if (response?.status === 200) {
       await walletStorage.setItem(
         'needResetEndpoints',

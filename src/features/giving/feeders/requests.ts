@@ -43,13 +43,13 @@ export async function chooseAnimal(animal: Animal): Promise<boolean> {
 }
 
 export async function fetchFeederInfo(): Promise<FeederInfo | undefined> {
-  const answer = await wallet().read(`${FEEDERS}/info`);
+  const answer = await wallet().read<{ data?: FeederInfo }>(`${FEEDERS}/info`);
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 
 /** In a group or not: what was wished last holds, so who tries again after a lost answer isn't refused. */
 export const changeGroup = (change: 'create' | 'leave') =>
-  wallet().save(formOf('feeder group'), `${FEEDERS}/${change}-group`, {
+  wallet().save<{ data?: unknown }>(formOf('feeder group'), `${FEEDERS}/${change}-group`, {
     corrects: true,
     name: t(`${change}_group`),
     read: (answer) => {

@@ -15,7 +15,9 @@ export async function loadOperation(uuid: string): Promise<UserOperationDetails 
 }
 
 export const acceptRequest = (uuid: string) =>
-  main().post('/wallet/user-operations/accept-transfer-request-to-user-with-app', { body: { uuid } });
+  main().post<{ lackOfFunds?: unknown }>('/wallet/user-operations/accept-transfer-request-to-user-with-app', {
+    body: { uuid },
+  });
 
 /** Also takes back a request of the user's own. */
 export const rejectRequest = (uuid: string) =>
@@ -60,6 +62,9 @@ export interface CardTransaction {
 
 /** The latest card transactions with this title; none when they can't be loaded. */
 export async function loadCardTransactions(title: string): Promise<CardTransaction[]> {
-  const answer = await main().read('/wallet/rozozedo/transaction/index', { body: { title } });
+  const answer = await main().read<{ data?: { data?: CardTransaction[] } }>(
+    '/wallet/rozozedo/transaction/index',
+    { body: { title } },
+  );
   return (answer?.status === 200 && answer.data?.data?.data) || [];
 }

@@ -88,12 +88,17 @@ export async function fetchJunctions(client: DataClient, motorway: string): Prom
 export const addVehicle = (form: Form, client: DataClient, vehicle: Omit<Vehicle, 'id'>) =>
   client.save<{ data: Vehicle }>(form, '/vehicles', { name: vehicle.plate_number, body: vehicle });
 
+interface Computed {
+  data?: { id?: number; price?: number | string; length_of_route?: number; message?: unknown };
+}
+
 export async function computeTicket(
   client: DataClient,
   vehicleId: number,
   trip: Trip,
 ): Promise<Quoted<ComputedTicket>> {
-  const { status, data } = (await client.read(`${ticketsPath(vehicleId)}/pre-paid`, { body: trip })) ?? {};
+  const { status, data } =
+    (await client.read<Computed>(`${ticketsPath(vehicleId)}/pre-paid`, { body: trip })) ?? {};
   const { id, price, length_of_route, message } = data?.data ?? {};
   const amount = readMoney(price);
   if (status === 200 && id && amount && length_of_route)

@@ -76,8 +76,16 @@ export const totalOf = ({ price, fee }: CalculatedTicket): Money | null =>
 
 const PLATE_IN_USE = 112;
 
+interface Returned {
+  licensePlates?: LicensePlate[];
+  parkingLocationWithTariffs?: ParkingLocationWithTariff[];
+  parkingTicket?: CalculatedTicket;
+  positive?: boolean;
+  errorCode?: number;
+}
+
 /** The `return` of an answer with status 200. */
-async function returnOf(asked: Promise<Response | undefined>) {
+async function returnOf(asked: Promise<Response<{ return?: Returned }> | undefined>) {
   const response = await asked;
   const returned = response?.status === 200 ? (response.data?.return ?? {}) : undefined;
   return { returned, isAnswered: response?.status === 200 || response?.status === 400 };

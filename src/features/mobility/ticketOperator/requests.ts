@@ -10,7 +10,10 @@ export interface OperatorTemporaryLogin {
 export async function generateTemporaryLogin(
   client: DataClient,
 ): Promise<OperatorTemporaryLogin | undefined> {
-  const response = await client.post('/wallet/mobilet/generate-tmp-code-for-account', { isUnseen: true });
+  const response = await client.post<{ return?: OperatorTemporaryLogin }>(
+    '/wallet/mobilet/generate-tmp-code-for-account',
+    { isUnseen: true },
+  );
   const login = response?.status === 200 ? response.data?.return : undefined;
   return login?.code == null || login.internalId == null ? undefined : login;
 }

@@ -103,7 +103,7 @@ async function ask<Payload>(
   body?: object,
   way: 'read' | 'post' = 'read',
 ): Promise<Payload | undefined> {
-  const response = await client[way](`${PATH}/${name}`, { body });
+  const response = await client[way]<{ return?: Payload }>(`${PATH}/${name}`, { body });
   return response?.status === 200 ? (response.data?.return ?? undefined) : undefined;
 }
 
@@ -115,7 +115,9 @@ export async function fetchTariff(
   client: DataClient,
   providerId: Id,
 ): Promise<TransportTariff | null | undefined> {
-  const response = await client.read(`${PATH}/fetch-transport-tariff`, { body: { providerId } });
+  const response = await client.read<{ return?: TransportTariff }>(`${PATH}/fetch-transport-tariff`, {
+    body: { providerId },
+  });
   if (response?.status === 400) return null;
   return response?.status === 200 ? (response.data?.return ?? undefined) : undefined;
 }

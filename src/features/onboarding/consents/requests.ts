@@ -26,14 +26,20 @@ const inScope = async <Rest extends object>({ origin, ...rest }: Scope & Rest) =
 export async function checkAgreements(
   scope: Scope & { getOnlyCurrent?: 1 } = {},
 ): Promise<Agreement[] | undefined> {
-  const response = await wallet().read('/wallet/agreements/check-agreement', { body: await inScope(scope) });
+  const response = await wallet().read<{ data?: { agreements?: Agreement[] } }>(
+    '/wallet/agreements/check-agreement',
+    { body: await inScope(scope) },
+  );
   return response?.status === 200 ? listIn(response.data?.data?.agreements) : undefined;
 }
 
 /** Those that a new user is asked for. */
 export async function getAgreements(): Promise<Agreement[] | undefined> {
   const body = await inScope({ getOnlyCurrent: 1 });
-  const response = await DataSource.use(APINames.WALLET).read('/wallet/agreements/get', { body });
+  const response = await DataSource.use(APINames.WALLET).read<{ agreements?: Agreement[] }>(
+    '/wallet/agreements/get',
+    { body },
+  );
   return response?.status === 200 ? listIn(response.data?.agreements) : undefined;
 }
 

@@ -15,7 +15,7 @@ import { checkAgreements } from '../consents/requests';
 import { checkByPhone } from '../phone/checkByPhone';
 import { logoutSocial } from '../social/keptLogin';
 import { tellFailure } from '../start/tellFailure';
-import { LOCKED, lockedText, WRONG, wrongPinText } from './refusals';
+import { LOCKED, lockedText, type PinAnswer, WRONG, wrongPinText } from './refusals';
 import { sendPin, sendSocialLogin, storePin } from './requests';
 import { storedPin } from './storedPin';
 
@@ -41,8 +41,8 @@ async function toLoginStart(): Promise<Outcome> {
 }
 
 /** Nothing when the PIN was accepted. A refusal comes as 200 or as 400. */
-async function refusal(answer: Response | undefined): Promise<Outcome | undefined> {
-  const { status, code, data } = answer?.data ?? {};
+async function refusal(answer: Response<PinAnswer> | undefined): Promise<Outcome | undefined> {
+  const { status, code, data } = answer?.data ?? ({} as PinAnswer);
   if (answer?.status === 200 && status !== 'error') return undefined;
   if (code === TOO_SIMPLE) {
     ValidationAlertPartial(t('pin_change__validation'));

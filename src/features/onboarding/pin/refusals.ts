@@ -4,6 +4,13 @@ import { t } from '#/i18n';
 export const WRONG = 1022;
 export const LOCKED = 1025;
 
+/** What the operator answers to a PIN. */
+export interface PinAnswer {
+  status?: string;
+  code?: number;
+  data: Parameters<typeof wrongPinText>[0] & Parameters<typeof lockedText>[0] & { token?: string };
+}
+
 export function wrongPinText(data: {
   max_count_enter_incorrect_pin: number;
   count_enter_incorrect_pin: number;

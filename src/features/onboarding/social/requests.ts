@@ -7,12 +7,12 @@ import { PROVIDERS, type Provider, type SocialiteCallbackData } from './callback
 
 const FREE_PLAN = 1;
 
-const ask = (path: string, body: object) =>
-  DataSource.use(APINames.LARAVEL_WALLET).read(path, { headers: serviceHeaders(), body });
+const ask = <Body>(path: string, body: object) =>
+  DataSource.use(APINames.LARAVEL_WALLET).read<Body>(path, { headers: serviceHeaders(), body });
 
 /** Those that the operator has switched on. */
 export async function loadProviders(): Promise<Provider[] | undefined> {
-  const answer = await ask('/service/configs/show', {
+  const answer = await ask<Record<string, unknown>>('/service/configs/show', {
     keys: ['login_social_facebook', 'login_social_apple', 'login_social_google'],
     'as-key-value': 1,
   });
@@ -27,7 +27,7 @@ export async function checkAccount(
   isWanted: () => boolean,
 ): Promise<AccountAnswer | undefined> {
   const [{ fcm_token, ...device }, region] = await Promise.all([deviceFacts(), Device.getCountryCode()]);
-  const answer = await ask('/auth/socialite/check-by-phone', {
+  const answer = await ask<AccountAnswer['data']>('/auth/socialite/check-by-phone', {
     mobilePhone,
     ...device,
     deviceToken: '',

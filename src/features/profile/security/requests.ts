@@ -41,7 +41,9 @@ export async function requestCode({
   wrong,
 }: Move): Promise<{ refusal?: TextKey } | undefined> {
   const options = { body, statusOnly: true, fromPress: true };
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post(path, options, { onStatus400: () => {} });
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).post<{ code: number }>(path, options, {
+    onStatus400: () => {},
+  });
   if (answer?.status === 200) return {};
   if (answer?.status !== 400) return undefined;
   const code = answer.data?.code;

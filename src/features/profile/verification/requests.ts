@@ -20,7 +20,7 @@ export async function askForBonus(pesel: string): Promise<{ content?: string } |
 }
 
 /** Names the fields only: their values, and an answer that may repeat them, are nothing for a log. */
-function reportFailure(endpoint: string, { status, data }: Response, body: object): void {
+function reportFailure(endpoint: string, { status, data }: Response<{ code?: unknown }>, body: object): void {
   const code = Number(data?.code);
   void DataSource.use(APINames.SERVICE).post('/service/log-errors/store', {
     isUnseen: true,
@@ -64,7 +64,7 @@ export async function submit(
     selfie: filePart(photos.SELFIE, 'face.jpg'),
     document_type: docType,
   };
-  return DataSource.use(APINames.IDENTITY).save(form, UPLOAD_PATH, {
+  return DataSource.use(APINames.IDENTITY).save<{ code?: unknown }>(form, UPLOAD_PATH, {
     corrects: true,
     name: t('identity'),
     body,

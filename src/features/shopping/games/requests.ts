@@ -173,7 +173,7 @@ export const orderList = (search: string): PagedListOptions<GameOrder> => ({
 
 /** Null when the shop doesn't offer it, nothing when it hasn't answered. */
 export async function fetchProduct(productId: Id): Promise<GameProduct | null | undefined> {
-  const answer = await client.read('/wallet/products/show', { body: { productId } });
+  const answer = await client.read<{ data?: GameProduct }>('/wallet/products/show', { body: { productId } });
   if (answer?.status === 200) return answer.data?.data ?? null;
   return answer?.status === 400 ? null : undefined;
 }
@@ -183,7 +183,9 @@ export async function fetchPrices(
   productId: Id,
   period: { from: string; to: string },
 ): Promise<GamePricePoint[]> {
-  const answer = await client.read('/wallet/products/get-prices', { body: { productId, ...period } });
+  const answer = await client.read<{ data?: GamePricePoint[] }>('/wallet/products/get-prices', {
+    body: { productId, ...period },
+  });
   return (answer?.status === 200 && listIn(answer.data?.data)) || [];
 }
 
@@ -211,7 +213,7 @@ export function orderByPayPal(form: Form, product: GameProduct) {
 }
 
 export async function fetchOrder(orderId: Id): Promise<WholeOrder | undefined> {
-  const answer = await client.read('/wallet/orders/show', { body: { orderId } });
+  const answer = await client.read<{ data?: WholeOrder }>('/wallet/orders/show', { body: { orderId } });
   const order = answer?.status === 200 ? answer.data?.data : undefined;
   return order ? { ...order, products: order.products ?? [] } : undefined;
 }

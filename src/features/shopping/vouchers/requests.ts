@@ -128,7 +128,7 @@ async function recordAt<Found>(
   path: string,
   body?: object,
 ): Promise<Found | undefined> {
-  const answer = await client().read(path, { body });
+  const answer = await client().read<{ data?: Found }>(path, { body });
   return (answer?.status === 200 && answer.data?.data) || undefined;
 }
 

@@ -50,7 +50,7 @@ export async function requestPaymentPage(
   onRefused: () => void,
 ): Promise<string | undefined> {
   const service = DataSource.use(mode === 'dev' ? APINames.PLAN_PAYMENTS_DEV : APINames.PLAN_PAYMENTS_PROD);
-  const answer = await service.post(
+  const answer = await service.post<{ data?: { payment_link?: string } }>(
     '/create-payment-link',
     { body: { planId: id }, fromPress: true },
     { onStatus400: onRefused },

@@ -81,7 +81,10 @@ const readIncomplete = (answer?: Response<{ code?: number }>) =>
 
 /** Exchanges the wallet's login for the token that signs all other requests. */
 export async function getApiToken(): Promise<'granted' | 'noPartner' | undefined> {
-  const answer = await tips().read('/v1/auth/access-token', { body: login(), unsigned: true });
+  const answer = await tips().read<{ data?: { token?: string } }>('/v1/auth/access-token', {
+    body: login(),
+    unsigned: true,
+  });
   if (answer?.status === 422) return 'noPartner';
   const token = answer?.status === 200 && answer.data?.data?.token;
   if (!token) return undefined;

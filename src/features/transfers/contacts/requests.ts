@@ -4,7 +4,7 @@ import { listIn } from '#/app/services/rows';
 /** Those of the numbers whose owners use the app. */
 export async function findAppUsers(mobilePhones: string[]): Promise<string[] | undefined> {
   if (!mobilePhones.length) return [];
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read(
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read<{ mobilePhones?: string[] }>(
     '/wallet/users/check-exist-mobile-phones/index',
     { body: { mobilePhones } },
   );

@@ -36,12 +36,14 @@ export type SumUpData = VoucherOffer & Omit<VoucherLimitOffer, 'agreements'> & {
 
 const TERMS = ['value', 'installment', 'pay', 'rrso', 'period'] as const;
 
+type Offers = Omit<VoucherLimitOffer, 'offer'> & { offer?: Terms[] };
+
 /** The first terms on which the user can have it in instalments, if there are any. Nobody agrees to what isn't told. */
 export async function fetchInstalments({
   client_shop_uuid,
   price,
 }: VoucherOffer): Promise<VoucherLimitOffer | undefined> {
-  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read(
+  const answer = await DataSource.use(APINames.LARAVEL_WALLET).read<{ data?: Offers }>(
     '/wallet/talvek/can-buy-in-installments',
     {
       body: { shop_uuid: client_shop_uuid, value: price },

@@ -16,9 +16,21 @@ export interface VoucherPaymentData {
   paymentId: number | string;
 }
 
+interface PaymentAnswer {
+  status?: string;
+  data?: {
+    order?: { id: number | string; number: number | string; items?: { title: string }[] };
+    payment_amount: Amount;
+    amount_before_discount: Amount;
+    currency?: string;
+    commercial_users: unknown;
+    paymentOperation: { id: number | string };
+  };
+}
+
 /** What is to be paid for an order; nothing when the service names no sum. */
 export async function fetchPayment(uuid: string): Promise<VoucherPaymentData | undefined> {
-  const answer = await DataSource.use(APINames.TALVEK).read('/wallet/talvek-payments/store', {
+  const answer = await DataSource.use(APINames.TALVEK).read<PaymentAnswer>('/wallet/talvek-payments/store', {
     body: { control: uuid },
     asSent: true,
   });
