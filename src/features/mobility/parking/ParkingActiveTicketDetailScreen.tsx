@@ -10,7 +10,7 @@ import { useLoadedList } from '#/ui/Loaded';
 import { RefreshList } from '#/ui/RefreshList';
 import { font, usePalette } from '#/ui/theme';
 import { LIST_UNDER_BUTTON } from '../driving/PlusButton';
-import { priceText } from '../price';
+import { hundredthsText } from '../price';
 import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
 import { useTicketClient } from '../ticketOperator/client';
 import { type ActiveParkingTicket, listActiveParkingTickets } from './activeTicket';
@@ -57,7 +57,7 @@ function RunningTicket({ onTimeEnd, ...ticket }: ActiveParkingTicket & { onTimeE
   const { amount } = usePalette();
   const [seconds] = useState(() => secondsUntil(ticket.validTo));
   const [isOver, setIsOver] = useState(seconds === 0);
-  const price = priceText(ticket.price);
+  const price = hundredthsText(ticket.price);
   const facts = [
     { label: 'Strefa', description: ticket.description },
     { label: t('registration_plate_number'), description: ticket.licensePlate },

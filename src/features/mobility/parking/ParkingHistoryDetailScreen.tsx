@@ -5,7 +5,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { FormPage } from '#/ui/forms/FormPage';
 import { usePalette } from '#/ui/theme';
-import { priceText } from '../price';
+import { hundredthsText } from '../price';
 import type { ParkingHistoryTicket } from './requests';
 import { isActive, plateOf } from './tickets';
 import { useRenewal } from './useRenewal';
@@ -29,7 +29,7 @@ export default function ParkingHistoryDetailScreen({ item }: { item: ParkingHist
           { label: 'Data ważności biletu', description: localTime(valid_to, TO_THE_SECOND) },
         ]}
         sumUpData={[
-          { label: 'Kwota', description: priceText(price) },
+          { label: 'Kwota', description: hundredthsText(price) },
           wasActive
             ? { label: 'Status', description: 'Aktywny', statusColor: amount.in }
             : { label: 'Status', description: 'Nieaktywny', statusColor: amount.out },

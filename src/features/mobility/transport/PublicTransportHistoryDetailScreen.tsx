@@ -5,7 +5,7 @@ import { useText } from '#/i18n';
 import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { FormPage } from '#/ui/forms/FormPage';
 import { Loaded } from '#/ui/Loaded';
-import { priceText } from '../price';
+import { hundredthsText } from '../price';
 import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
 import { useTicketClient } from '../ticketOperator/client';
 import { timeText } from './HistoryTicketBar';
@@ -58,7 +58,7 @@ function Ticket({ ticket, reload }: { ticket: TransportTicket; reload: () => voi
           ...(to ? [{ label: t('valid_to'), description: timeText(to) }] : []),
           ...(ticket.facts ?? []),
         ]}
-        sumUpData={[{ label: t('price'), description: priceText(ticket.price) }]}
+        sumUpData={[{ label: t('price'), description: hundredthsText(ticket.price) }]}
       />
     </FormPage>
   );

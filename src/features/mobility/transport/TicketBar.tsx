@@ -7,7 +7,7 @@ import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { EdgeLabelled } from '../EdgeLabelled';
-import { priceText } from '../price';
+import { hundredthsText } from '../price';
 
 /** In both themes: white can't be read on the yellow at this size. */
 const ON_YELLOW = '#000';
@@ -31,7 +31,7 @@ export function TicketBar({
   children: ReactNode;
 }) {
   const { primary } = usePalette();
-  const tag = priceText(price);
+  const tag = hundredthsText(price);
   const content = (
     <>
       <View style={styles.stub}>

@@ -5,7 +5,8 @@ import { EDGE, font, usePalette } from '#/ui/theme';
 import type { Amount } from './requests';
 
 /** "49" for "49.00"; "49.50" stays. */
-export const priceText = (price: Amount | null | undefined): string => String(price ?? '').replace('.00', '');
+export const bareAmount = (price: Amount | null | undefined): string =>
+  String(price ?? '').replace('.00', '');
 
 interface TagProps {
   price: Amount | null | undefined;
@@ -13,7 +14,7 @@ interface TagProps {
   size?: number;
 }
 
-const textOf = ({ price, currency }: TagProps) => [priceText(price), currency].filter(Boolean).join(' ');
+const textOf = ({ price, currency }: TagProps) => [bareAmount(price), currency].filter(Boolean).join(' ');
 
 export function PriceTag({ size = 18, ...tag }: TagProps) {
   const { primary, immutable } = usePalette();

@@ -12,7 +12,7 @@ import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { Quote } from '../../driving/useQuote';
-import { optionalPriceText } from '../../price';
+import { optionalHundredthsText } from '../../price';
 import { type CalculatedTicket, type ParkingSubarea, totalOf } from '../requests';
 import { ParkingTicketTile } from './ParkingTicketTile';
 import type { ParkingPurchaseState } from './purchase';
@@ -21,8 +21,8 @@ type Fact = [label: string, description: string];
 
 const limitsOf = (zone: Partial<ParkingSubarea> = {}, ticket?: CalculatedTicket): Fact[][] => [
   [
-    ['Minimalna cena', optionalPriceText(zone.minimumPrice)],
-    ['Maksymalna cena', optionalPriceText(zone.maximumPrice)],
+    ['Minimalna cena', optionalHundredthsText(zone.minimumPrice)],
+    ['Maksymalna cena', optionalHundredthsText(zone.maximumPrice)],
   ],
   [
     ['Minimalny czas', zone.minimumDuration ? `${zone.minimumDuration} min` : 'Brak'],
@@ -34,7 +34,7 @@ const limitsOf = (zone: Partial<ParkingSubarea> = {}, ticket?: CalculatedTicket)
         ['Otwarcie strefy', zone.startTime || 'Brak'],
         ['Zamknięcie strefy', zone.endTime || 'Brak'],
       ],
-  [['Prowizja', ticket ? optionalPriceText(ticket.fee) : '…']],
+  [['Prowizja', ticket ? optionalHundredthsText(ticket.fee) : '…']],
 ];
 
 const validityOf = ({ validFrom, validTo }: CalculatedTicket) =>

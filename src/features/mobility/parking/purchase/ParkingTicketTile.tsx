@@ -3,7 +3,7 @@ import type { Money } from '#/app/services/money';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
-import { priceText } from '../../price';
+import { hundredthsText } from '../../price';
 
 /** A duration with its price tag. */
 export function ParkingTicketTile({
@@ -16,7 +16,7 @@ export function ParkingTicketTile({
   ticketPrice?: Money | null;
 }) {
   const { neutral, primary } = usePalette();
-  const price = priceText(ticketPrice);
+  const price = hundredthsText(ticketPrice);
   return (
     <View style={styles.tile}>
       <Text numberOfLines={2} style={[font(12), { color: neutral.darkGray }]}>

@@ -10,7 +10,7 @@ import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { FavoriteButton, HEART_SIZE } from '../FavoriteButton';
-import { OldPriceTag, PriceTag, priceText } from '../PriceTag';
+import { bareAmount, OldPriceTag, PriceTag } from '../PriceTag';
 import type { ListedOffer } from '../requests';
 import { atLowestPrice, shownPrices } from './offerPrices';
 
@@ -69,7 +69,7 @@ export function VoucherOfferCard({
             </View>
           ) : null}
           {lowest ? (
-            <Text style={[small, styles.lowest]}>{`${t('lowest_price_30_days')} ${priceText(lowest)}`}</Text>
+            <Text style={[small, styles.lowest]}>{`${t('lowest_price_30_days')} ${bareAmount(lowest)}`}</Text>
           ) : null}
         </View>
       </Press>
