@@ -37,7 +37,7 @@ function setUp() {
   return { state, app, service: services(app, state), post, ewa, jan };
 }
 
-function formOf(fields: Record<string, string | File>) {
+function formDataOf(fields: Record<string, string | File>) {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) form.append(name, value);
   return form;
@@ -85,7 +85,7 @@ test("a fault strikes one user's requests however they are signed, and leaves th
   const statuses = async ({ uuid: user_uuid, bearer }: typeof ewa) => [
     (await post('/toll/api/ask', {}, bearer('toll'))).status,
     (await post('/tips/api/ask', { user_uuid })).status,
-    (await post('/identity/api/ask', formOf({ user_uuid }), 'Bearer key')).status,
+    (await post('/identity/api/ask', formDataOf({ user_uuid }), 'Bearer key')).status,
   ];
   expect(await statuses(jan)).toEqual([200, 200, 200]);
   expect(await statuses(ewa)).toEqual([422, 422, 422]);
@@ -98,7 +98,7 @@ describe('an upload', () => {
       const file = keepFile(operator.state, body.image);
       return { file, url: fileAddress(context, file), textUrl: fileAddress(context, file, 'base64') };
     });
-    const store = (image: string | File) => operator.post('/photos/api/store', formOf({ image }));
+    const store = (image: string | File) => operator.post('/photos/api/store', formDataOf({ image }));
     return { ...operator, store };
   }
 

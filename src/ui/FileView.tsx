@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type SavedFile, sendFile } from '#/app/services/files';
 import { toastText } from '#/app/services/notices';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { type TextKey, useText } from '#/i18n';
 import { PdfView } from '#/platform/documents/PdfView';
 import type { PdfFault } from '#/platform/documents/showPdf';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { useText } from '#/i18n';
 import { operatorOrigin } from '#/platform/outside/operatorOrigin';
 import { Text } from '#/ui/Text';

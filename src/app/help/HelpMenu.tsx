@@ -14,7 +14,7 @@ import { EDGE_COLOR, font, useFloatingGround, usePalette } from '#/ui/theme';
 import { Support } from '../services/appConfig';
 import { type Campaign, campaignCheck, campaignTypes, useHasCampaign } from '../services/campaignCheck';
 import { useActiveRoute } from '../services/navigation';
-import { openAddress } from '../services/opener';
+import { openAddress } from '../services/openAddress';
 import { useScreenProps } from '../services/screenProps';
 import { ACTION_NAMES, recordAction } from '../services/userActions';
 import { HelpChatSheet } from './HelpChatSheet';

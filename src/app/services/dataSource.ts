@@ -208,7 +208,7 @@ class Client {
           header: (name: string) => answer.headers?.get(name),
         }),
       );
-    const sendForm = (authorization?: string) =>
+    const sendMultipart = (authorization?: string) =>
       within(LONGEST_WAIT, async (signal, waitAnew) => {
         const { upload } = await import('#/platform/outside/upload');
         const onProgress = (share: number) => {
@@ -226,10 +226,11 @@ class Client {
           onProgress,
         });
       });
-    const isForm = type === MULTIPART['Content-Type'] || holdsFile(body);
+    const isMultipart = type === MULTIPART['Content-Type'] || holdsFile(body);
 
     handlers.beforeSend?.();
-    const askOnce = () => ask<Body>(() => (isForm ? sendForm : sendJson)(signature()), statusOnly, asSent);
+    const askOnce = () =>
+      ask<Body>(() => (isMultipart ? sendMultipart : sendJson)(signature()), statusOnly, asSent);
     const renew = !unsigned && !own && renewalOf(this.name);
     const answer = await (renew ? askWithToken(askOnce, { signature, renew, isOutdated }) : askOnce());
 

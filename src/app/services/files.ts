@@ -1,5 +1,5 @@
 import { languageTag } from '#/i18n';
-import { formOf } from '#/platform/outside/upload';
+import { formDataOf } from '#/platform/outside/upload';
 import { bytesOf } from '#/platform/storage/bytes';
 import {
   downloadFile,
@@ -12,7 +12,7 @@ import {
 } from '#/platform/storage/files';
 import { fetchWithin } from './dataSource';
 import { toastText } from './notices';
-import { webAddress } from './opener';
+import { webAddress } from './openAddress';
 import { signatureAt, signer } from './signing';
 
 export type { SavedFile };
@@ -58,7 +58,7 @@ export async function fetchFile(
   try {
     const init = {
       method,
-      ...(form && { method: 'POST', body: await formOf(form) }),
+      ...(form && { method: 'POST', body: await formDataOf(form) }),
       headers: {
         'Accept-Language': languageTag(),
         ...(signature && { Authorization: signature }),

@@ -1,7 +1,7 @@
 import { filePart } from './filePart';
 
 /** A form of texts, numbers and files, in the record's order. A list repeats its name; what is empty is left out. */
-export async function formOf(fields: object): Promise<FormData> {
+export async function formDataOf(fields: object): Promise<FormData> {
   const form = new FormData();
   for (const [name, values] of Object.entries(fields))
     for (const value of [values].flat())
@@ -24,7 +24,7 @@ export async function upload(
   address: string,
   { method, headers, fields, signal, onProgress }: Upload,
 ): Promise<{ status: number; text: string; header: (name: string) => string | null }> {
-  const form = await formOf(fields);
+  const form = await formDataOf(fields);
   if (signal.aborted) throw new Error('The upload took too long');
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest();

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { type StyleProp, type TextStyle } from 'react-native';
-import { openAddress, safeAddress } from '#/app/services/opener';
+import { openAddress, safeAddress } from '#/app/services/openAddress';
 import { readHtml } from '#/ui/html/readHtml';
 import { Text } from '#/ui/Text';
 import { font, useLinkText } from '#/ui/theme';

@@ -9,7 +9,7 @@ const INDENT = 24;
 /** Lists within lists would leave no room for their words. */
 const DEEPEST = 4;
 
-/** A server's HTML in the app's own letters and colours. Nothing in it runs or loads; links go through the opener. */
+/** A server's HTML in the app's own letters and colours. Nothing in it runs or loads; links go to `openAddress`. */
 export function HtmlText({
   html,
   size = 14,

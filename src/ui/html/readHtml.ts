@@ -1,4 +1,4 @@
-import { safeAddress } from '#/app/services/opener';
+import { safeAddress } from '#/app/services/openAddress';
 import { decodeEntities } from './entities';
 
 /** Words that look alike. */
@@ -6,7 +6,7 @@ export interface Run {
   text: string;
   isBold: boolean;
   isItalic: boolean;
-  /** Only an address that the opener takes. */
+  /** Only an address that `openAddress` takes. */
   address?: string;
 }
 

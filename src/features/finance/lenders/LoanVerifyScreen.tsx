@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useFocus, useNavigation } from '#/app/services/navigation';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 import { useText } from '#/i18n';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { Message } from './Message';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { LoanDocuments } from '#/app/services/appConfig';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { t as textNow, useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { LinkButton } from '#/ui/buttons/LinkButton';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoanDocuments } from '#/app/services/appConfig';
 import { clock } from '#/app/services/clock';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { useText } from '#/i18n';
 import { LabelledCard } from '#/ui/blocks/LabelledCard';
 import { LinkButton } from '#/ui/buttons/LinkButton';

@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { useNavigation } from '#/app/services/navigation';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';

@@ -5,7 +5,7 @@ import { campaignTypes } from '#/app/services/campaignCheck';
 import { share } from '#/app/services/files';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
 import { useNavigation } from '#/app/services/navigation';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { AddAttachmentButton, AddAttachmentModal, type AddOption } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CampaignSlide } from '#/app/services/campaignCheck';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { HtmlFrame } from '#/platform/frames/HtmlFrame';
 import { useFrameSize } from '#/ui/PhoneFrame';
 import { Pager } from '#/ui/sliders/Pager';

@@ -1,6 +1,6 @@
 import type { Banner } from '#/app/services/campaignCheck';
 import { isRouteName, type Params, type RouteName } from '#/app/services/navigation';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 
 /** Where a press on a banner leads; nowhere when it names neither a screen that we have nor a web page. */
 export function destinationOf({

@@ -1,5 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { session } from '#/app/services/session';
 
 /** Shows the PDF that confirms an operation, outside of the app. */

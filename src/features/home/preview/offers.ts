@@ -40,7 +40,7 @@ export function leftToSplit(operation: UserOperationDetails): Money {
   return amount === null || split === null ? 0 : Math.max(0, amount - split);
 }
 
-function formOf(operation: UserOperationDetails, userUuid: string): TransferFormName | undefined {
+function transferFormOf(operation: UserOperationDetails, userUuid: string): TransferFormName | undefined {
   const { operationType: type, operationStatus: status } = operation;
   if (type === 'outgoingTransferAny' || type === 'incomingTransferAny') return 'AnyTransfer';
   if (!FINAL.includes(status)) return undefined;
@@ -69,7 +69,7 @@ export function offersOf(
   if (isSpent && !NOT_SPLIT.includes(status)) offers.split = true;
   if (isSpent && status === 'waitingForSend' && type !== 'outgoingTransferMobilet') offers.cancel = true;
 
-  const form = user.isVerified && formOf(operation, user.uuid);
+  const form = user.isVerified && transferFormOf(operation, user.uuid);
   if (form) {
     const label = isReceived(operation) ? 'send' : status === 'rejected' ? 'renew' : 'send_again';
     offers.sendAgain = { form, label };

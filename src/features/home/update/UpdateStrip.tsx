@@ -3,7 +3,7 @@ import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { StorePages } from '#/app/services/appConfig';
 import { Common } from '#/app/services/common';
 import { useFocus } from '#/app/services/navigation';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { Press } from '#/ui/Press';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Insurer } from '#/app/services/appConfig';
 import { clock } from '#/app/services/clock';
 import { priceText } from '#/app/services/money';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { useScreenProps } from '#/app/services/screenProps';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { LIFE_INSURANCE_DOCUMENTS } from '#/app/services/appConfig';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LinkButton } from '#/ui/buttons/LinkButton';

@@ -4,7 +4,7 @@ import { Documents } from '#/app/services/appConfig';
 import { campaignTypes } from '#/app/services/campaignCheck';
 import { useFeatureCampaign, useGlobalData } from '#/app/services/globalData';
 import { navigate } from '#/app/services/navigation';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';

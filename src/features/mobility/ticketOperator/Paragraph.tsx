@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TicketOperator } from '#/app/services/appConfig';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 

@@ -2,7 +2,7 @@ import { TicketOperator } from '#/app/services/appConfig';
 import type { Campaign } from '#/app/services/campaignCheck';
 import { useGlobalData } from '#/app/services/globalData';
 import { useFocus, useNavigation } from '#/app/services/navigation';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { isNoticeRead, setRead } from './notice';
 
 export type TicketHome = 'PublicTransport' | 'Parking';

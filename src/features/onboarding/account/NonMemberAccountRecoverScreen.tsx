@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Support } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { type TextKey, useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';

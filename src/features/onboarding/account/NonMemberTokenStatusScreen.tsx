@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Support } from '#/app/services/appConfig';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { type TextKey, useText } from '#/i18n';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { LinkButton } from '#/ui/buttons/LinkButton';

@@ -1,5 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 import { screenProps } from '#/app/services/screenProps';
 
 /** Where the terms stand that hold for this user; nothing when the operator names no page of the web. */

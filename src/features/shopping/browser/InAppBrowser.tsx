@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { BROWSER_START } from '#/app/services/appConfig';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 import { session } from '#/app/services/session';
 import { useText } from '#/i18n';
 import type { PageHandle } from '#/platform/frames/PageFrame';

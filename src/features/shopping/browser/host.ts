@@ -1,4 +1,4 @@
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 
 /** As many letters as the bar of a small phone has room for. */
 const LONGEST = 30;

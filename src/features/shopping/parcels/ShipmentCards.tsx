@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { share } from '#/app/services/files';
 import { sumText } from '#/app/services/money';
 import { navigate } from '#/app/services/navigation';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { TextAction } from '#/ui/buttons/TextAction';

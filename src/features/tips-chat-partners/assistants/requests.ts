@@ -1,5 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 import { isYes } from '#/app/services/rows';
 import { type Confirmation, isOk, sendPayment } from '#/features/transfers';
 import type { BenefitGroup } from '#/ui/blocks/PlanCard';

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { useInvitations } from './useInvitations';
 
-jest.mock('#/app/services/opener', () => ({ openAddress: jest.fn() }));
+jest.mock('#/app/services/openAddress', () => ({ openAddress: jest.fn() }));
 jest.mock('#/features/onboarding', () => ({
   checkAgreements: async () => [{ name: 'affiliateProgram', value: 1 }],
 }));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { showFailure } from '#/app/services/notices';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
 import { useWork } from '#/app/services/useWork';
 import { type Agreement, checkAgreements, setAgreements } from '#/features/onboarding';

@@ -1,5 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 import { session } from '#/app/services/session';
 import type { Payer } from './payers';
 

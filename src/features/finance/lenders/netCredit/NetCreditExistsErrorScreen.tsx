@@ -1,5 +1,5 @@
 import { NetCreditContact } from '#/app/services/appConfig';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { useText } from '#/i18n';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { font } from '#/ui/theme';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useFocus, useNavigation } from '#/app/services/navigation';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 import { holdPayment } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
 import { useText } from '#/i18n';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { SvgIcon } from '#/ui/artwork/SvgIcon';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { Press } from '#/ui/Press';

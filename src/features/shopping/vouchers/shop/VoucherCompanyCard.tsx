@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { useText } from '#/i18n';
 import { type IconName, SvgIcon } from '#/ui/artwork/SvgIcon';
 import { useCard } from '#/ui/cards/useCard';

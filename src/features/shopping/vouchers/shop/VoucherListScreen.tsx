@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { useOpening } from '#/app/services/useOpening';
 import { notificationSwitch, useKeptSwitch } from '#/features/profile';

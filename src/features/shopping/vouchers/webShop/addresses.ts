@@ -1,5 +1,5 @@
 import type { FeatureConfigs } from '#/app/services/featureConfigs';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 
 /** The shop's site, where the operator wants it shown in place of the app's own list. */
 export const webShopOf = (config: FeatureConfigs['TalvekConfig']): string | undefined =>

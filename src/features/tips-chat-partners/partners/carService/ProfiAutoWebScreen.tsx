@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { WithConfig } from '../../WithConfig';
 import { NoAddress } from '../NoAddress';

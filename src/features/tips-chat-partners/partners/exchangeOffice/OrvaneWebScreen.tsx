@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { webAddress } from '#/app/services/opener';
+import { webAddress } from '#/app/services/openAddress';
 import { useText } from '#/i18n';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { Loaded } from '#/ui/Loaded';

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
 import { Documents } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
-import { openAddress } from '#/app/services/opener';
+import { openAddress } from '#/app/services/openAddress';
 import { capitals, useText } from '#/i18n';
 import { Glyph } from '#/ui/artwork/Glyph';
 import { useInsets } from '#/ui/insets';
