@@ -18,5 +18,6 @@ export { type ContactItem, getFirstPhoneNumber, prepareItem } from './contacts/c
 export { smsAddress } from './contacts/invitation';
 export { NoPermissionInfo } from './contacts/NoPermissionInfo';
 export { type Listing, usePhoneBook } from './contacts/usePhoneBook';
+export { TYPES as DISCOUNT_TYPES } from './discounts/DiscountCode';
 export { Attachments, useAttachments } from './documents/Attachments';
 export { handleErrorCodes, TRANSFER_TYPES } from './errorCodes';

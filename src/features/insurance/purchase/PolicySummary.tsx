@@ -1,8 +1,7 @@
 import { MAKER } from '#/app/services/appConfig';
 import { priceText } from '#/app/services/money';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
-import { DISCOUNT_TYPES } from '#/features/shopping';
-import { openConfirmation, openFinishing, sendPayment } from '#/features/transfers';
+import { DISCOUNT_TYPES, openConfirmation, openFinishing, sendPayment } from '#/features/transfers';
 import { GlobalStyles } from '#/ui/GlobalStyles';
 import {
   type CoverLine,

@@ -3,7 +3,13 @@ import { Documents, MAKER } from '#/app/services/appConfig';
 import { sumText } from '#/app/services/money';
 import { useNavigation } from '#/app/services/navigation';
 import { ACTION_NAMES, ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
-import { type Confirmation, hasSent, openConfirmation, sendPayment } from '#/features/transfers';
+import {
+  type Confirmation,
+  DISCOUNT_TYPES,
+  hasSent,
+  openConfirmation,
+  sendPayment,
+} from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { ImageHeader } from '#/ui/cards/ImageHeader';
@@ -11,7 +17,6 @@ import { RegulationConsent } from '#/ui/forms/AgreementRow';
 import { FIXED_FOOT } from '#/ui/insets';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
-import { TYPES } from '../discounts/DiscountCode';
 import { fetchPrice, type GiftCardOffer, PURCHASE, type Purchase } from './requests';
 
 /** One gift card, and its purchase. */
@@ -45,7 +50,7 @@ export default function EntertainmentDetailScreen({ item }: { item: GiftCardOffe
       priceNow: () => fetchPrice(item.id),
       title: `${t('top_ups__code')} ${item.name}`,
       recipient: MAKER,
-      discountType: TYPES.CARD_SERVICES,
+      discountType: DISCOUNT_TYPES.CARD_SERVICES,
       agreements: [
         { content: <RegulationConsent url={Documents.RULE_GIFT_CARDS} />, value: 0 },
         { content: <RegulationConsent regulationContent={t('virtual_product_agreement')} />, value: 0 },

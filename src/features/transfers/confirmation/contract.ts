@@ -74,7 +74,7 @@ export interface Payment {
   transferType?: TransferType;
   appTransfer?: boolean;
   agreements?: PaymentAgreement[];
-  /** Offers a discount code; one of the `DISCOUNT_TYPES` of the shopping feature. */
+  /** Offers a discount code; one of the `DISCOUNT_TYPES`. */
   discountType?: string;
   /** When the reservation of what is sold ends, in milliseconds. */
   validUntil?: number;

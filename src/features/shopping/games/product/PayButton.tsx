@@ -6,11 +6,16 @@ import { showFailure } from '#/app/services/notices';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
 import { useSave } from '#/app/services/useSave';
-import { type Confirmation, handleErrorCodes, openConfirmation, sendPayment } from '#/features/transfers';
+import {
+  type Confirmation,
+  DISCOUNT_TYPES,
+  handleErrorCodes,
+  openConfirmation,
+  sendPayment,
+} from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { RegulationConsent } from '#/ui/forms/AgreementRow';
-import { TYPES } from '../../discounts/DiscountCode';
 import { followOrder } from '../orders/followOrder';
 import { fetchProduct, type GameProduct, orderByPayPal, orderRequest, type PlacedOrder } from '../requests';
 
@@ -51,7 +56,7 @@ export function PayButton({ product }: { product: GameProduct }) {
         <RegulationConsent key="terms" url={Documents.RULE_GAMES} />,
         <RegulationConsent key="withdrawal" regulationContent={t('virtual_product_agreement')} />,
       ].map((content) => ({ content, value: 0, required: true })),
-      discountType: TYPES.GAMES_AND_SOFTWARE,
+      discountType: DISCOUNT_TYPES.GAMES_AND_SOFTWARE,
       sendData,
     });
 

@@ -3,14 +3,13 @@ import { APINames, Documents, MAKER } from '#/app/services/appConfig';
 import { moneyText } from '#/app/services/money';
 import { session } from '#/app/services/session';
 import { ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
-import { isOk, openConfirmation, openFinishing, sendPayment } from '#/features/transfers';
+import { DISCOUNT_TYPES, isOk, openConfirmation, openFinishing, sendPayment } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { PriceSumUp } from '#/ui/blocks/PriceSumUp';
 import { RegulationConsent } from '#/ui/forms/AgreementRow';
 import { Fields } from '#/ui/forms/Fields';
 import { Loaded } from '#/ui/Loaded';
 import { type SliderStep, StepSlider } from '#/ui/sliders/StepSlider';
-import { TYPES } from '../../discounts/DiscountCode';
 import { CREATE_PATH, fetchTemplates, type Person, type ShipmentTemplate } from '../requests';
 import {
   type Draft,
@@ -52,7 +51,7 @@ function Steps({ offer, receiver }: { offer: ShipmentTemplate; receiver?: Person
       detail: [draft.parcel.senderParcel?.name, draft.parcel.receiverParcel?.name].join(' → '),
       recipient: MAKER,
       agreements: [{ content: <RegulationConsent url={Documents.RULE_INPOST} />, value: 0 }],
-      discountType: TYPES.INPOST,
+      discountType: DISCOUNT_TYPES.INPOST,
       sendData: (confirmation) => {
         recordAction('INPOST', ACTION_SUB_NAMES.PAYMENT_CLICK);
         void sendPayment(confirmation, {

@@ -3,10 +3,9 @@ import { MAKER } from '#/app/services/appConfig';
 import { navigate } from '#/app/services/navigation';
 import { useScreenProps } from '#/app/services/screenProps';
 import { ACTION_NAMES, ACTION_SUB_NAMES, recordAction } from '#/app/services/userActions';
-import { anyAnswer, openConfirmation, type Payment, sendPayment } from '#/features/transfers';
+import { anyAnswer, DISCOUNT_TYPES, openConfirmation, type Payment, sendPayment } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
-import { TYPES } from '../../discounts/DiscountCode';
 import type { VoucherLimitOffer } from '../limit/requests';
 import { fetchOffer, purchaseOf, type VoucherOffer } from '../requests';
 import { VoucherPage } from './VoucherPage';
@@ -32,7 +31,7 @@ export function OfferPage({
       priceNow: async () => (await fetchOffer(offer.uuid))?.price,
       title: offer.title,
       recipient: MAKER,
-      discountType: TYPES.TALVEK,
+      discountType: DISCOUNT_TYPES.TALVEK,
       talvekId: offer.id,
       sendData: (confirmation) => {
         recordAction(ACTION_NAMES.TALVEK, ACTION_SUB_NAMES.PAYMENT_CLICK, offer.id);

@@ -4,7 +4,6 @@ import { inCurrency, type Money, readMoney, sumOf } from '#/app/services/money';
 import { dismissToast, toast } from '#/app/services/notices';
 import { useOpening } from '#/app/services/useOpening';
 import { useWork } from '#/app/services/useWork';
-import { handleErrorCodes } from '#/features/transfers';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
@@ -14,6 +13,7 @@ import { useFrameSize } from '#/ui/PhoneFrame';
 import { Settled } from '#/ui/Settled';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
+import { handleErrorCodes } from '../errorCodes';
 import { type CodeId, checkDiscountCode, type Price } from './requests';
 
 /** The purchases that take discount codes, as the operator names them. */
