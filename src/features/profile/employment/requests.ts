@@ -19,16 +19,13 @@ export async function loadEmployment(): Promise<Employment | undefined> {
   return response?.status === 200 ? response.data?.data : undefined;
 }
 
-export function saveEmployment(
-  form: Form,
-  { company, companyAddress, maritalStatus, income, expenses }: Employment,
-) {
+export function saveEmployment(form: Form, { editable: _editable, ...answers }: Employment) {
   const body = {
-    company: company?.trim(),
-    companyAddress: companyAddress?.trim(),
-    maritalStatus,
-    income: moneyText(readMoney(income)),
-    expenses: moneyText(readMoney(expenses)),
+    ...answers,
+    company: answers.company?.trim(),
+    companyAddress: answers.companyAddress?.trim(),
+    income: moneyText(readMoney(answers.income)),
+    expenses: moneyText(readMoney(answers.expenses)),
   };
   return wallet().save(form, '/wallet/users/employment/update', {
     corrects: true,

@@ -1,6 +1,9 @@
+import { newForm } from '#/app/services/changes';
 import type { Beneficiary, PersonalData } from '#/app/services/personalData';
 import { setLanguage } from '#/i18n';
+import { answerAll } from '#/test/answers';
 import { changeOf, type Questions } from '#/ui/forms/questions';
+import { saveEmployment } from '../employment/requests';
 import {
   type Asking,
   beneficiaryQuestions,
@@ -150,6 +153,28 @@ test("the body has the operator's names, trims, and tells an emptied field from 
     identity_card: null,
     user_politics: false,
     beneficiary: { first_name_beneficiary: 'Olena' },
+  });
+});
+
+test('employment goes with all that its form holds, but for the lock', async () => {
+  answerAll(200, '{}');
+  const filled = {
+    company: ' Latarnia ',
+    companyAddress: 'Morska 4 ',
+    maritalStatus: 'wolny',
+    income: '5200,',
+    expenses: '1800',
+    addedLater: 'kept',
+    editable: true,
+  };
+  await saveEmployment(newForm(), filled);
+  expect(JSON.parse(jest.mocked(fetch).mock.calls[0][1]!.body as string)).toEqual({
+    company: 'Latarnia',
+    companyAddress: 'Morska 4',
+    maritalStatus: 'wolny',
+    income: '5200.00',
+    expenses: '1800.00',
+    addedLater: 'kept',
   });
 });
 
