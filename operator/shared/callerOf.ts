@@ -26,7 +26,7 @@ export function callerOf(operator: Hono) {
     });
     return JSON.parse(Buffer.from(headers.get('Location')!.split('data=')[1], 'base64').toString());
   };
-  /** The same as `logIn` for a social account. */
+  /** Logs in by a social account, and gives what signs the user's requests from then on. */
   const logInThrough = async (provider: string, email: string) => {
     const told = await atProvider(provider, email);
     const { data } = (await post('/laravel-wallet/api/auth/socialite/check-by-phone', told)).body;

@@ -5,7 +5,7 @@ import { encode } from 'uqr';
 export const qrModules = (value: string, border = 0): string[] =>
   encode(value, { ecc: 'M', border }).data.map((row) => row.map(Number).join(''));
 
-/** The same for the one row of a CODE128 barcode. */
+/** The one row of a CODE128 barcode, "1" for dark and "0" for light. */
 export function barcodeModules(value: string): string {
   if (!/^[ -~]+$/.test(value)) throw new Error(`No barcode holds "${value}"`);
   return new Code128(value, {}).encode().data;

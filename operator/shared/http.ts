@@ -85,7 +85,7 @@ export const language = (context: Context): 'pl' | 'en' =>
 /** The address that the app says it reaches the operator by: for answers to whoever asks, never for messages. */
 export const origin = (context: Context): string => new URL(context.req.url).origin;
 
-/** The same for messages to others: ZELVORA_ADDRESS, or where the request has arrived. */
+/** The operator's address for messages to others: ZELVORA_ADDRESS, or where the request has arrived. */
 export function ownAddress({ env }: Context): string {
   const { localAddress = 'localhost', localPort = 80 } =
     (env as { incoming?: IncomingMessage } | undefined)?.incoming?.socket ?? {};

@@ -89,7 +89,7 @@ export function receive(
   return writeLine(books, account, { receiver: partyOf(account), ...line });
 }
 
-/** The same from one user to another; both histories tell. */
+/** Money goes from one user to another, and both histories tell. It checks nothing: a request calls `pay`. */
 export function bookTransfer(
   books: Books,
   from: Account,

@@ -68,7 +68,7 @@ export interface Operation {
   id: number;
   uuid: string;
   owner: string;
-  /** The same for both sides. */
+  /** Joins the lines of both sides of a transfer. */
   pair: string;
   type: string;
   status: string;

@@ -73,7 +73,7 @@ export function useLoaded<Data>(
 
 const NO_ROWS: never[] = [];
 
-/** The same for a list without pages, which others change too. */
+/** The data of a `RefreshList` without pages. Others change it too, so it is loaded anew at each return. */
 export function useLoadedList<Row>(load: () => Promise<Row[] | undefined>) {
   const { data, isFailed, isReloading, reload } = useLoaded(load, { changedBy: 'others' });
   return {

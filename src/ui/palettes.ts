@@ -37,6 +37,7 @@ export const themes = {
       additionalBlue: '#4379de',
     },
     neutral: {
+      /** Nearly black in the dark, where `black` is white. What stays white is `immutable.white`. */
       white: '#ffffff',
       transparentWhite: 'rgba(255, 255, 255, .8)',
       black: '#000000',
@@ -134,7 +135,7 @@ export const fonts = {
   PoppinsLineHeightMultiplier: 1.32,
 };
 
-/** The colours of cars as the ticket operator stores them: "red" is the first one, whatever its name. */
+/** A blue palette beside the themes, for the budget's bars and `GlobalStyles`. Its `neutral.darkGray` is red. */
 export const colors = {
   background: { white: '#FFFFFF', main: '#fcfcfc', lightBlue: '#F3F6FC' },
   primary: { main: '#0047CC', secondary: '#C2D2F1', additional: '#E2EAF9', additionalBlue: '#4379de' },

@@ -98,7 +98,7 @@ function sizeFor(parts: string[], largest: number, width: number): number {
 export const fittingSize = (text: string, largest: number, width: number): number =>
   sizeFor(text.match(/[^\s-]+-?/g) ?? [], largest, width);
 
-/** The same for whole lines. */
+/** A size at which the longest line fits into the width, with large system letters too, but not above `largest`. */
 export const lineSize = (text: string, largest: number, width: number): number =>
   sizeFor(text.split('\n'), largest, width);
 

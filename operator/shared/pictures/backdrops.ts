@@ -9,7 +9,7 @@ export interface Scene {
   size: number;
   /** Around zero, one unit wide. */
   motif: Outline;
-  /** The same numbers for the same seed. */
+  /** A number by chance. A picture's seed gives the same ones each time. */
   between: (least: number, most: number) => number;
 }
 

@@ -147,7 +147,7 @@ class Client {
       this.send(method, path, options, handlers, singleWish());
   }
 
-  /** The same for what the user has filled in: done once, also if it is changed and sent again meanwhile. */
+  /** Sends what the user has filled in: done once, also if it is changed and sent again meanwhile. */
   save<Body = unknown, End extends { kind: string } = Reading<Body>>(
     form: Form,
     path: string,

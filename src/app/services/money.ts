@@ -18,8 +18,8 @@ export function readMoney(value: string | number | null | undefined): Money | nu
 }
 
 /**
- * The same of what services leave out where it is nothing, such as a fee, a share or what was spent: absent, null or
- * an empty text is `otherwise`. A price that somebody agrees to has to be there.
+ * Reads an amount that services leave out where it is nothing, such as a fee, a share or what was spent: absent, null
+ * or an empty text is `otherwise`. A price that somebody agrees to has to be there.
  */
 export const readOptional = (
   value: string | number | null | undefined,

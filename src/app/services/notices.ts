@@ -50,7 +50,7 @@ export const toastText = (key: TextKey, duration?: keyof typeof DURATIONS) => to
 /** What is said when nobody knows more than that it didn't work. */
 export const failureText = () => `${t('something_was_wrong')}\n${t('check_connection_to_the_internet')}`;
 
-/** The same when the operator has answered: then the connection is fine. */
+/** What is said when it didn't work though the operator has answered: then the connection is fine. */
 export const refusalText = (status: number) =>
   t(status >= 500 ? 'the_service_is_temporarily_unavailable' : 'error__general');
 

@@ -36,7 +36,7 @@ export const choosePicture = async (
   nameless?: string,
 ): Promise<PickedFile | undefined> => (await sendable(pickPictures(PICTURES, nameless), PICTURES))[0];
 
-/** The same for pictures and PDFs among the user's files. */
+/** Pictures and PDFs among the user's files. Call it at the press itself: later a browser opens no dialogue. */
 export const chooseFiles = ({
   multiple = false,
   onChosen,

@@ -79,7 +79,7 @@ const signOf = (service = ''): Sign | undefined => (SIGNS as Record<string, Sign
 /** The `Authorization` of a request that leaves for a service now. */
 export const signatureFor = (service: string) => signOf(service)?.();
 
-/** The same for a whole address: nothing unless it lies within one of the services. */
+/** The `Authorization` for a whole address: nothing unless it lies within one of the services. */
 export const signatureAt = (address: string) =>
   signOf(Object.values(APINames).find((name) => address.startsWith(`${serviceAddress(name)}/`)))?.();
 

@@ -6,7 +6,7 @@ import { type Stage, visit } from './visit';
 jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask'] });
 const stage = phoneStage();
 
-/** The same with an operator that sends this in a field wherever it stands. */
+/** A stage whose operator sends this in a field wherever it stands. */
 const sending = (field: string, sent: string | null): Stage => ({
   ...stage,
   start: (operator) =>

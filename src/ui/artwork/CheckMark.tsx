@@ -64,7 +64,7 @@ export function CheckMark({
   );
 }
 
-/** The same mark, which draws itself once when it is first shown. */
+/** A check mark in a ring, which draws itself once when it is first shown. */
 export function SuccessAnimation({ duration = 1_200 }: { duration?: number }) {
   const [run] = useState(() => new Animated.Value(0));
   useEffect(() => moveTo(run, 1, duration, { easing: EASING }), [run, duration]);

@@ -38,7 +38,7 @@ export function SwipeRow({
   action?: (close: () => void) => ReactNode;
   /** How far the row slides to uncover it. */
   width?: number;
-  /** The same at the row's start. */
+  /** What lies behind the row's start. */
   startAction?: (close: () => void) => ReactNode;
   startWidth?: number;
   /** Opens the row for a moment, to show that it can be slid. */

@@ -54,7 +54,7 @@ export function SwipeRowAction({
 /** Of the block, on a small phone. */
 const NARROWEST = 44;
 
-/** The same in all rows of a list, whichever record they get. */
+/** Icon and label. They aren't drawn again when a row gets another record: all rows of a list have the same. */
 const Face = memo(({ icon, label, color }: { icon?: GlyphName; label: string; color: string }) => (
   <>
     {icon && <Glyph name={icon} size={18} color={color} />}

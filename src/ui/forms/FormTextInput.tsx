@@ -36,7 +36,7 @@ export function FormTextInput({ onChangeText, secureTextEntry, keyboardType, ...
 
 const PHONE_MASK = 'XXX-XXX-XXX';
 
-/** The same field with a link beside its title. */
+/** The text field of forms with a link beside its label. */
 export function FormTextInputWithAction({
   onPressLabel,
   onPress,

@@ -20,7 +20,10 @@ const hasArabic = (node: ReactNode): boolean =>
       : ARABIC.test(String(part)),
   );
 
-/** The same for the parts of a text. Those that stand side by side are one: an amount, a space, "PLN". */
+/**
+ * Keeps numbers and Latin words in order among Urdu ones, in a text made of parts. Those that stand side by side are
+ * one: an amount, a space, "PLN".
+ */
 export function partsInOrder(node: ReactNode): ReactNode {
   if (!hasArabic(node)) return node;
   const parts: ReactNode[] = [];

@@ -9,7 +9,7 @@ const isPlain = (value: unknown): value is Record<string, unknown> => {
   return prototype === Object.prototype || prototype === null || Array.isArray(value);
 };
 
-/** The same content; functions, elements and class instances only when they are the same object. */
+/** Whether the content is the same. Functions, elements and class instances have to be the same object. */
 function isEqual(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (!isPlain(one) || !isPlain(other)) return false;

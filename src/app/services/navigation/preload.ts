@@ -15,7 +15,7 @@ export const preload = (...names: string[]): void => {
   for (const name of names) void preloader.load(screenOf(name));
 };
 
-/** The same for many: one by one, so that a screen that is asked for in the meantime needn't queue. */
+/** Fetches many screens one by one, so that one that is asked for in the meantime needn't queue. */
 export async function preloadInTurn(names: string[]): Promise<void> {
   for (const name of names) await preloader.load(screenOf(name));
 }

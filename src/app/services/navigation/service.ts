@@ -121,8 +121,8 @@ export function navigate(name: Target, params?: Params): void {
 }
 
 /**
- * The same for those who are led there by a link, or look there for a moment: what they were busy with stays open
- * below it.
+ * Opens a screen for those who are led there by a link, or look there for a moment: what they were busy with stays
+ * open below it.
  */
 export function openAbove<Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): void;
 export function openAbove(name: RouteName, params?: Params): void {
@@ -204,7 +204,7 @@ export function activeRoute(): ActiveRoute {
   return { name: name as RouteName, key, params };
 }
 
-/** The same for components; `useActiveRoute.subscribe` watches it from elsewhere. */
+/** The screen in front, for components; `useActiveRoute.subscribe` watches it from elsewhere. */
 export const useActiveRoute = create<ActiveRoute>(() => ({ name: 'Introduce', key: '', params: {} }));
 
 export const reportStateChange = () => useActiveRoute.setState(activeRoute(), true);

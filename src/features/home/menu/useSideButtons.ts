@@ -25,7 +25,7 @@ function isPressedAgain({ index }: TabBarProps, tab: number): boolean {
 export const openTab = (bar: TabBarProps, tab: number) =>
   navigate(isPressedAgain(bar, tab) ? bar.tabs[tab].first : bar.tabs[tab].name);
 
-/** The same for tabs that want to know whether the operator has a campaign about them. */
+/** Opens a tab as `openTab` does, and tells its screen whether the operator has a campaign about it. */
 function openTabWith(bar: TabBarProps, tab: number, isPresent: boolean): void {
   const { name, first } = bar.tabs[tab];
   // The tab comes to the front first: other stacks may have screens of the same name. What lay on top of it at the

@@ -36,7 +36,7 @@ export interface OperationCategory {
   createdAt?: string;
 }
 
-/** The same line with all that its preview shows. */
+/** A line of the history with all that its preview shows. */
 export interface UserOperationDetails extends UserOperation {
   userSenderUuid?: string | null;
   operationSenderMobilePhone?: string | null;

@@ -60,7 +60,7 @@ export const CAR_QUESTIONS: Field<Car>[] = [
   },
 ];
 
-/** The same questions, for which the `known` answers will do too: a profile or an old policy was accepted before. */
+/** Questions for which the `known` answers will do too: a profile or an old policy was accepted before. */
 export const alsoAccepting = <Values>(questions: Field<Values>[], known: Values): Field<Values>[] =>
   questions.map((field) => {
     const accepted = answerOf(field, known).trim();

@@ -29,7 +29,7 @@ export async function fetchActiveParkingTicket(
   return returned?.parkingTicket ?? (Number(returned?.errorCode) === NO_ACTIVE_TICKET ? null : undefined);
 }
 
-/** The same as the rows of a list. */
+/** The running ticket as the rows of a list, which is empty when there is none. */
 export async function listActiveParkingTickets(
   client: DataClient,
 ): Promise<ActiveParkingTicket[] | undefined> {

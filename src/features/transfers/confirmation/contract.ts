@@ -56,9 +56,10 @@ export interface Payment {
   recipient?: string;
   /** That name as the user has changed it. */
   receiverName?: string;
-  /** The same three of a bank transfer; the number without its country. */
+  /** Who gets a bank transfer. */
   recipientName?: string;
   recipientAddress?: string;
+  /** Without its country. */
   accountNumber?: string;
   /**
    * The number of what a link asks to pay: it is one payment, whichever screen the link meets. Anybody can write a

@@ -34,7 +34,10 @@ export function usePayment<Added extends object>({
   staysOpen?: boolean;
   /** The number of what is paid, where the screen before asks for one order after another. */
   order?: string;
-  /** The same where that screen isn't to wait: a link may have met any, and a partner's page goes on by itself. */
+  /**
+   * The number of what is paid, where the screen before isn't to wait: a link may have met any, and a partner's page
+   * goes on by itself.
+   */
   linkedOrder?: string;
 }) {
   const navigation = useNavigation();

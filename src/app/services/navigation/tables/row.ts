@@ -14,7 +14,7 @@ type Header =
   | 'barless'
   /** The banner that leads to the verification while the user still has to be verified, else none. */
   | 'verify'
-  /** The same banner, else the standard header. */
+  /** The banner that leads to the verification while the user still has to be verified, else the standard header. */
   | 'verifyOrStandard';
 
 /** Where the header's button, the phone's back key and the browser's back lead. */
