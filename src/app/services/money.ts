@@ -57,7 +57,7 @@ export function sumText(amount: string | number | null | undefined, currency: st
   return currency ? `${amount} ${currency}` : String(amount);
 }
 
-/** The same of what is counted here. */
+/** "84.21 PLN": an amount that is counted here. Nothing for what can't be read. */
 export const inCurrency = (amount: Money | null, currency?: string | null): string =>
   sumText(moneyText(amount), currency);
 

@@ -13,7 +13,7 @@ export function safeAddress(address: string | null | undefined): string | undefi
   }
 }
 
-/** The same for what is shown within the app: only pages of the web. */
+/** The address when it may be shown within the app: only pages of the web. */
 export function webAddress(address: string | null | undefined): string | undefined {
   const safe = safeAddress(address);
   return safe?.startsWith('http') ? safe : undefined;

@@ -11,6 +11,6 @@ export function readHundredths(price: Price, read = readMoney): Money | null {
 /** "4.40 PLN": no ticket is sold in another currency. */
 export const hundredthsText = (price: Price): string => inCurrency(readHundredths(price));
 
-/** The same of what a ticket or a zone may do without, such as a fee: "0 PLN". */
+/** The price of what a ticket or a zone may do without, such as a fee: "0 PLN" where there is none. */
 export const optionalHundredthsText = (price: Price): string =>
   readHundredths(price, readOptional) === 0 ? '0 PLN' : hundredthsText(price);
