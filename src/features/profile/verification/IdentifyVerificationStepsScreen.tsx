@@ -31,7 +31,12 @@ import { useBonusNotice } from './useBonusNotice';
 import { useResuming } from './useResuming';
 
 export default function IdentifyVerificationStepsScreen(resumed: Partial<VerificationProgress>) {
-  return <Loaded load={loadPersonalData}>{(saved) => <Wizard saved={saved} resumed={resumed} />}</Loaded>;
+  // Once: who goes back after a refusal finds all the questions there.
+  return (
+    <Loaded once load={loadPersonalData}>
+      {(saved) => <Wizard saved={saved} resumed={resumed} />}
+    </Loaded>
+  );
 }
 
 function Wizard({ saved, resumed }: { saved: PersonalData; resumed: Partial<VerificationProgress> }) {
