@@ -2,10 +2,10 @@ import { randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { expect, type Page, test } from '@playwright/test';
 import { findBrowser } from '../scripts/browser.mjs';
-import { change, hold } from './answers';
+import { change, hold, loseAnswer } from './answers';
 import { expectScreen, inApp, open, shownScreen } from './app';
 import { newUser, openWallet } from './login';
-import { paid, pressImpatiently } from './paying';
+import { EARLIER, paid, pressImpatiently, UNKNOWN } from './paying';
 
 test.use({
   launchOptions: {
@@ -78,6 +78,28 @@ test('a bill that came by mail is read and paid once, and the counter follows', 
   await open(page, 'MemberHome');
   await expect(button(page, 'Documents: 1')).toBeVisible();
   await expect(button(page, /Iskrowia Energia.*184\.37 PLN/)).toBeVisible();
+});
+
+test('who changes a bill that was paid after all and waits at its form has nothing left to pay', async ({
+  page,
+}) => {
+  const { uuid } = await start(page, 1);
+  await open(page, 'EmailsInbox');
+  await press(page, /^Prąd/);
+  await press(page, 'Pay');
+  await loseAnswer(page, '/approve/*');
+  await payForm(page);
+  await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+  await press(page, 'Go back');
+  await page.getByRole('textbox', { name: 'Title' }).fill('Prąd');
+  const release = await hold(page, '/approve/*');
+  await payForm(page);
+  await press(page, 'Go back');
+  await expectScreen(page, 'DocumentPay');
+  release();
+  await expect(page.getByRole('dialog')).toContainText(`${EARLIER}184.37 PLN`);
+  await expectScreen(page, 'EmailsInbox');
+  expect(await paid(page.request, uuid)).toEqual([184_37]);
 });
 
 test('a photo and a PDF are kept, shown, thrown away and restored', async ({ page }) => {

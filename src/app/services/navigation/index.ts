@@ -7,6 +7,7 @@ export {
   type ActiveRoute,
   activeRoute,
   back,
+  closeStackOf,
   isInMemberArea,
   isOpen,
   leaveWallet,

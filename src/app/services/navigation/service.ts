@@ -86,6 +86,9 @@ export function tellOpener(key: string, params: Params): void {
   if (opener) update((state) => setParams(state, opener, params));
 }
 
+/** Closes what stands in the stack of the screen `key` but its first screen. */
+export const closeStackOf = (key: string) => void update((state) => popToTop(state, key));
+
 const isThere = ({ routes }: State, key: string): boolean =>
   routes.some((entry) => entry.key === key || (entry.state !== undefined && isThere(entry.state, key)));
 

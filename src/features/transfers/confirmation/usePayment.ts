@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { isConnected } from '#/app/services/connection';
 import { formOf } from '#/app/services/forms';
-import { activeRoute, openerOf, useFocus, useNavigation } from '#/app/services/navigation';
+import { activeRoute, closeStackOf, openerOf, useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure, toast } from '#/app/services/notices';
 import { endOpener, holdOpener } from '#/app/services/openedPayments';
 import { holdPayment } from '#/app/services/paying';
@@ -116,11 +116,14 @@ export function usePayment<Added extends object>({
         else navigation.goBack();
       }),
       close: now((message) => {
-        const isHere = navigation.isFocused() || activeRoute().key === opener;
+        // Who has stepped back to the form can't pay by it either.
+        const isOnForm = activeRoute().key === opener;
+        const isHere = navigation.isFocused() || isOnForm;
         change({ error: message, isWaiting: false });
         screenProps().getAvailableResources();
         endOpener(opener);
-        navigation.popToTop();
+        if (isOnForm) closeStackOf(opener);
+        else navigation.popToTop();
         if (isHere) showFailure(message, true);
         else toast(message, 'long');
       }),
