@@ -1,4 +1,5 @@
 import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
+import { loseAnswer } from './answers';
 import { expectScreen, inApp, middleOf, open, shownScreen } from './app';
 import { newAccount, openWallet } from './login';
 import { agree, agreeToAny, EARLIER, follow, paid, pressImpatiently, UNKNOWN } from './paying';
@@ -168,6 +169,29 @@ test('who taps on and on where the button of the form was pays nothing unseen', 
   expect(await paid(page.request, uuid)).toEqual([]);
   await tapThere();
   await expect.poll(() => paid(page.request, uuid)).toEqual([1000]);
+});
+
+test('who taps on and on after a lost answer reads what was paid before they pay more', async ({ page }) => {
+  const { uuid, strike } = await begin(page, 'Send money');
+  await open(page, 'AnyTransfer', { ...person, accountNumber });
+  await page.getByRole('button', { name: 'SEND' }).click();
+  await loseAnswer(page, '/send-transfer*');
+  await confirm(page).click();
+  await expect(page.getByRole('alert')).toContainText(UNKNOWN);
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('textbox', { name: 'Title' }).fill('Zwrot 2');
+  await page.getByRole('button', { name: 'SEND' }).click();
+  await strike('/send-transfer', { kind: 'hold' });
+  await confirm(page).click();
+  const place = await middleOf(confirm(page));
+  for (let tap = 0; tap < 8; tap++) {
+    await page.touchscreen.tap(...place);
+    await page.waitForTimeout(300);
+  }
+  await expect(page.getByRole('alert')).toContainText(EARLIER);
+  expect(await paid(page.request, uuid)).toEqual([1000]);
+  await confirm(page).click();
+  await expect.poll(() => paid(page.request, uuid)).toEqual([1000, 1000]);
 });
 
 test('an amount is the one that was typed, also over a deleted one or in front of the 0', async ({

@@ -10,24 +10,38 @@ const SETTLING = 800;
  * press what has just come under their finger, and pay without having seen for what. Each such press begins the wait
  * anew.
  */
-export function Settled({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
-  const [isSettled, setIsSettled] = useState(false);
-  const [strayPresses, setStrayPresses] = useState(0);
-  useEffect(() => clock.after(SETTLING, () => setIsSettled(true)), [strayPresses]);
+export function Settled({
+  news,
+  style,
+  children,
+}: {
+  /** What the user must have read before the next press, such as why the last one did nothing. */
+  news?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) {
   return (
     <View style={style}>
       {children}
-      {!isSettled && (
-        <View
-          // Phones draw no empty view otherwise, and nothing would catch the press.
-          collapsable={false}
-          onStartShouldSetResponder={() => {
-            setStrayPresses(strayPresses + 1);
-            return true;
-          }}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      <Cover key={news} />
     </View>
+  );
+}
+
+function Cover() {
+  const [isSettled, setIsSettled] = useState(false);
+  const [strayPresses, setStrayPresses] = useState(0);
+  useEffect(() => clock.after(SETTLING, () => setIsSettled(true)), [strayPresses]);
+  if (isSettled) return null;
+  return (
+    <View
+      // Phones draw no empty view otherwise, and nothing would catch the press.
+      collapsable={false}
+      onStartShouldSetResponder={() => {
+        setStrayPresses(strayPresses + 1);
+        return true;
+      }}
+      style={StyleSheet.absoluteFill}
+    />
   );
 }

@@ -79,7 +79,7 @@ export function ConfirmationPage({
         {hint && !mustVerify ? (
           <Text style={[font(13), styles.hint, { color: neutral.infoGray }]}>{hint}</Text>
         ) : null}
-        <Settled>
+        <Settled news={error}>
           <ButtonNext
             inverted
             label={label ?? t('confirm')}
