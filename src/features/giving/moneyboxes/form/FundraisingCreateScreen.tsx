@@ -57,7 +57,7 @@ export default function FundraisingCreateScreen(opening: Opening) {
 
   return (
     <FormPage>
-      <View pointerEvents={isSending ? 'none' : 'auto'}>
+      <View pointerEvents={isSending || isChoosing ? 'none' : 'auto'}>
         {!isEdit && (
           <FormRadio<MoneyboxType>
             label={t('fundraising__type')}
