@@ -1,9 +1,10 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 import { PDFDocument } from 'pdf-lib';
 import { KEY } from '../operator/shared/callerOf';
+import { DAY } from '../operator/shared/clock';
 import { expectScreen, inApp, open, swipe } from './app';
 import { newUser, openWallet } from './login';
-import { paid, pressImpatiently } from './paying';
+import { paid, pressImpatiently, send } from './paying';
 
 type User = Awaited<ReturnType<typeof newUser>>;
 
@@ -78,6 +79,25 @@ test('a long history is searched, filtered, summed and downloaded', async ({ pag
   await press(page, /Restaurants/);
   await rows(page).first().click();
   await expectScreen(page, 'Recent_PreviewOperation');
+});
+
+test("a phone whose day is behind the operator's shows today's payments wherever they belong", async ({
+  page,
+}) => {
+  const [user, friend] = [await newUser(page.request, { balance: 200 }), await newUser(page.request)];
+  await page.request.post(`/operator/histories/${user.uuid}`, { data: { count: 2 } });
+  await send(page, 'transfer', user, friend, 'Kino');
+  await page.clock.install({ time: Date.now() - DAY });
+  await openWallet(page, user.number);
+  await expect(row(page, 'Kino')).toBeVisible();
+  await open(page, 'PersonHistory', { mobilePhone: `48${friend.number}` });
+  await expect(row(page, 'Kino')).toBeVisible();
+  await open(page, 'MemberRecent');
+  await expect(row(page, 'Kino')).toBeVisible();
+  await expect(text(page, 'Expenses: 129.02 PLN')).toBeVisible();
+  await page.getByRole('tab', { name: 'Categories' }).click();
+  await press(page, /Fuel/);
+  await expect(row(page, 'Paliwo 2')).toBeVisible();
 });
 
 test('a hidden operation goes, and can be shown again from a later page', async ({ page }) => {

@@ -1,4 +1,5 @@
-import { polishTime, readTime } from './dates';
+import { clock } from './clock';
+import { polishTime, readTime, searchedUntil } from './dates';
 
 test.each([
   ['2026-01-09 14:05:00', '2026-01-09T13:05:00.000Z'],
@@ -18,4 +19,13 @@ test('times are shown as in Poland', () => {
   expect(polishTime('2026-07-09 14:05:00', 'DD.MM.YYYY HH:mm')).toBe('09.07.2026 14:05');
   expect(polishTime(Date.UTC(2026, 6, 9, 22, 5))).toBe('2026-07-10 00:05');
   expect(polishTime(undefined)).toBe('');
+});
+
+test.each([
+  [undefined, '2026-03-01'],
+  ['2026-02-28', '2026-03-01'],
+  ['2026-02-27', '2026-02-27'],
+])('on 28 February, a search until %p is sent with %p', (day, expected) => {
+  jest.spyOn(clock, 'now').mockReturnValue(Date.parse('2026-02-28T12:00:00Z'));
+  expect(searchedUntil(day)).toBe(expected);
 });

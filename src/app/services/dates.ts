@@ -1,3 +1,5 @@
+import { clock } from './clock';
+
 /** Days and hours as they are in Poland, wherever the phone is. */
 const ZONE = 'Europe/Warsaw';
 
@@ -88,6 +90,15 @@ const writeDay = (year: number, month: number, day: number) =>
 export function addDays(from: string, days: number): string {
   const [year, month, day] = from.split('-').map(Number);
   return writeDay(year, month, day + days);
+}
+
+/**
+ * The end to send with a search until this day, by default until today. The phone's day may be behind Poland's, by its
+ * zone or its clock; nothing is later than now, so a search until today may as well end tomorrow.
+ */
+export function searchedUntil(day?: string): string {
+  const today = dayText(new Date(clock.now()));
+  return day === undefined || day === today ? addDays(today, 1) : day;
 }
 
 /** The same day of a later month, or the last one of a shorter month. */

@@ -1,3 +1,4 @@
+import { searchedUntil } from '#/app/services/dates';
 import { useNavigation } from '#/app/services/navigation';
 import { useAfterPause } from '#/app/services/useAfterPause';
 import { useText } from '#/i18n';
@@ -12,7 +13,8 @@ export function RecentCategoryScreen({ period, phrase }: { period: Period; phras
   const t = useText();
   const texts = useCategoryTexts();
   const { navigate } = useNavigation();
-  const [dateFrom, dateTo] = useAfterPause(`${period.dateFrom} ${period.dateTo}`).split(' ');
+  const [dateFrom, lastDay] = useAfterPause(`${period.dateFrom} ${period.dateTo}`).split(' ');
+  const dateTo = searchedUntil(lastDay);
   const list = useCategorySummaries({ dateFrom, dateTo }, useAfterPause(phrase));
 
   const renderRow = ({ category, group, count_operations, sum_amount }: CategorySummary) => (

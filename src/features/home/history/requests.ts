@@ -1,5 +1,5 @@
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { timeZone } from '#/app/services/dates';
+import { searchedUntil, timeZone } from '#/app/services/dates';
 import { toastText } from '#/app/services/notices';
 import { usePagedList } from '#/app/services/pagedList';
 import { readOperation, readOperations } from '../operations/requests';
@@ -22,7 +22,11 @@ const searchBody = ({ dateFrom, dateTo, phrase, ...filters }: Search) => ({
 export const operationKey = ({ operationUuid }: UserOperation) => operationUuid;
 
 export function useFoundOperations(search: Search, hidden: boolean) {
-  const nextBody = { ...searchBody(search), time_zone: timeZone() };
+  const nextBody = {
+    ...searchBody(search),
+    dateTo: searchedUntil(search.dateTo),
+    time_zone: timeZone(),
+  };
   return usePagedList<UserOperation>({
     client: main(),
     path: '/wallet/user-operations/search?',
@@ -46,9 +50,9 @@ export interface Totals {
 }
 
 /** Those of the first currency; nothing when they can't be loaded. */
-export async function loadTotals(period: Period): Promise<Totals | undefined> {
+export async function loadTotals({ dateFrom, dateTo }: Period): Promise<Totals | undefined> {
   const answer = await DataSource.use(APINames.WALLET).read<Totals[]>('/wallet/operations/evidence', {
-    body: { ...period, currencies: ['PLN', 'EUR'] },
+    body: { dateFrom, dateTo: searchedUntil(dateTo), currencies: ['PLN', 'EUR'] },
   });
   return answer?.status === 200 ? answer.data?.[0] : undefined;
 }

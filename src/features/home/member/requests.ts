@@ -1,6 +1,5 @@
-import { clock } from '#/app/services/clock';
 import { APINames, DataSource } from '#/app/services/dataSource';
-import { dayText, timeZone } from '#/app/services/dates';
+import { searchedUntil, timeZone } from '#/app/services/dates';
 import { usePagedList } from '#/app/services/pagedList';
 import { readOperations } from '../operations/requests';
 import type { UserOperation } from '../operations/userOperation';
@@ -11,7 +10,7 @@ export const useLatestFive = (hidden: boolean) =>
     path: '/wallet/user-operations/search?limit=5',
     body: {
       dateFrom: '1970-01-01',
-      dateTo: dayText(new Date(clock.now())),
+      dateTo: searchedUntil(),
       phrase: '',
       subject: 'all',
       time_zone: timeZone(),

@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clock } from '#/app/services/clock';
-import { dayText } from '#/app/services/dates';
+import { searchedUntil } from '#/app/services/dates';
 import { useScreenProps } from '#/app/services/screenProps';
 import { HideableOperation, OPERATION_HEIGHT, type UserOperation } from '#/features/home';
 import { useText } from '#/i18n';
@@ -27,10 +26,7 @@ export function OperationList({
 }) {
   const t = useText();
   const hidden = useScreenProps((props) => props.showHiddenOperations);
-  const list = useOperations(
-    { ...search, ...(untilToday && { dateTo: dayText(new Date(clock.now())) }) },
-    hidden,
-  );
+  const list = useOperations({ ...search, ...(untilToday && { dateTo: searchedUntil() }) }, hidden);
 
   const { change } = list;
   const renderRow = useCallback(
