@@ -213,7 +213,9 @@ test.each([
   [{ data: { next_page_url: null } }, false],
   [{ data: { data: null } }, false],
   [{ data: null }, true],
+  [{ data: [] }, false],
   [{ status: 'error' }, true],
+  [{ status: 'error', data: [] }, true],
 ])('%j instead of a page with rows is a failure: %j', async (data, isFailure) => {
   client.read = async () => ({ status: 200, data }) as any;
   const { result } = open(JSON.stringify(data));

@@ -6,6 +6,7 @@ import {
   useInfiniteQuery,
 } from '@tanstack/react-query';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { outcomeOf } from './changes';
 import type { DataClient, Query } from './dataSource';
 import { onSessionEnd } from './endSession';
 import { byAddress, type Paging, type Place, type ServedPage } from './paging';
@@ -153,7 +154,7 @@ export function usePagedList<Row>({
         const response = await service[method](pagePath, options);
         // Who has closed the list, or loads it anew, needs none of the pages that would follow.
         if (signal.aborted) throw new NoPage();
-        const page = response?.status === 200 ? read(response.data) : undefined;
+        const page = outcomeOf(response).kind === 'done' ? read(response?.data) : undefined;
         // A page without rows may leave out its list.
         const rows = page && listIn(page.data ?? []);
         if (!rows) throw new NoPage(response?.status);

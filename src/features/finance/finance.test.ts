@@ -1,6 +1,7 @@
 import { answerAll } from '#/test/answers';
 import { type CardStatus, canOrder, groupedNumber, type PaymentCard, placeOf } from './cards/card';
 import { loadCards } from './cards/requests';
+import { loadCompanies } from './loan-by-link/requests';
 import type { LoanInfo, LoanRecord } from './loans/requests';
 import { canRepay, howManyDaysLeftHandler, paidFraction, scheduleDueDate, situationOf } from './loans/rules';
 
@@ -36,9 +37,11 @@ describe('cards', () => {
     [200, '{"data":null}', []],
     [200, '<html>', undefined],
     [500, '{"data":null}', undefined],
-  ])('the answer %d %s holds the cards %j', async (status, body, held) => {
+    [200, '{"status":"error","data":null}', undefined],
+    [200, '{"status":"error","data":[]}', undefined],
+  ])('the answer %d %s holds the cards or companies %j', async (status, body, held) => {
     answerAll(status, body);
-    expect(await loadCards()).toEqual(held);
+    for (const load of [loadCards, loadCompanies]) expect(await load()).toEqual(held);
   });
 });
 

@@ -1,3 +1,4 @@
+import { outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { isNo, isYes, listIn } from '#/app/services/rows';
 
@@ -139,20 +140,22 @@ export const sendDocuments = async (kind: InsuranceKind, email: string, productI
   (await ask<{ status?: string }>('/documents/send', { ...MARKS[kind], email, productId }, 'post'))
     ?.status === 'success';
 
-async function askForList<Row>(path: string, body: object): Promise<Row[] | undefined> {
-  return listIn((await ask<{ data?: Row[] }>(path, body))?.data);
+/** Null where there are none, nothing after a failure. */
+async function askForList<Row>(path: string, body: object): Promise<Row[] | null | undefined> {
+  const response = await DataSource.use(APINames.WALLET).read<{ data?: Row[] | null }>(PATH + path, { body });
+  return outcomeOf(response).kind === 'done' ? response?.data?.data : undefined;
 }
 
-export const fetchConsents = (kind: InsuranceKind, productId: string) =>
-  askForList<Consent>('/agreements/list/get', { ...MARKS[kind], productId });
+export const fetchConsents = async (kind: InsuranceKind, productId: string) =>
+  listIn(await askForList<Consent>('/agreements/list/get', { ...MARKS[kind], productId }));
 
 export const calculate = (kind: InsuranceKind, policy: object) =>
   ask<Calculation>('/calculation/get', { ...MARKS[kind], ...policy });
 
 export async function fetchPolicies(): Promise<InsurancePolicy[] | undefined> {
   const asked = { status: 'confirmed', sortBy: 'createdAt', orderBy: 'desc' };
-  const answer = await ask<{ data?: InsurancePolicy[] | null }>('/list/get', asked);
-  const policies = answer?.data === null ? [] : listIn(answer?.data);
+  const answer = await askForList<InsurancePolicy>('/list/get', asked);
+  const policies = answer === null ? [] : listIn(answer);
   return policies?.map((policy) => ({ ...policy, details: policy.details ?? {} }));
 }
 

@@ -15,7 +15,7 @@ async function ask<Data>(path: string, body?: object): Promise<Data | undefined>
 
 export async function loadCards(): Promise<PaymentCard[] | undefined> {
   const answer = await wallet().read<{ data?: PaymentCard[] }>('/wallet/rozozedo/card/index');
-  return answer?.status === 200 ? listIn(answer.data?.data ?? []) : undefined;
+  return outcomeOf(answer).kind === 'done' ? listIn(answer?.data?.data ?? []) : undefined;
 }
 
 export const loadCode = (cardId: CardId, code: Code) => ask<string>(`card/${code}/show`, { cardId });

@@ -1,4 +1,4 @@
-import type { Form, Outcome } from '#/app/services/changes';
+import { type Form, type Outcome, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import { type Money, moneyText, readMoney } from '#/app/services/money';
 import { byNumber, byOffset, usePagedList } from '#/app/services/pagedList';
@@ -143,7 +143,7 @@ const shopPath = ({ companyUuid, shopUuid }: InCompany) => `${BUSINESS}/${compan
 
 export async function loadCompanies(): Promise<Company[] | undefined> {
   const answer = await wallet().read<{ data?: Company[] }>(`${BUSINESS}/companies/index`);
-  const companies = answer?.status === 200 ? (answer.data?.data ?? []) : undefined;
+  const companies = outcomeOf(answer).kind === 'done' ? (answer?.data?.data ?? []) : undefined;
   return companies?.map(({ shops, ...company }) => ({
     ...company,
     shops: (shops ?? []).map((shop) => ({ ...shop, permissions: shop.permissions ?? [] })),

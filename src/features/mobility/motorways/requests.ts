@@ -1,4 +1,4 @@
-import type { Form } from '#/app/services/changes';
+import { type Form, outcomeOf } from '#/app/services/changes';
 import { APINames, type DataClient, DataSource } from '#/app/services/dataSource';
 import { type Money, readMoney } from '#/app/services/money';
 import { useScreenProps } from '#/app/services/screenProps';
@@ -74,7 +74,7 @@ export const paymentPath = (vehicleId: number, ticketId: number) =>
 
 async function list<Row>(client: DataClient, path: string, query?: Record<string, string>) {
   const response = await client.get<{ data?: Row[] }>(path, { query });
-  return response?.status === 200 ? (response.data?.data ?? []) : undefined;
+  return outcomeOf(response).kind === 'done' ? (response?.data?.data ?? []) : undefined;
 }
 
 export const fetchVehicles = (client: DataClient) => list<Vehicle>(client, '/vehicles');

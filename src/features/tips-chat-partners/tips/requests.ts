@@ -65,7 +65,7 @@ const login = () => ({ user_uuid: session.getUuid(), token: session.getToken() }
 
 async function fetchData<Data>(path: string): Promise<Data | undefined> {
   const answer = await tips().get<{ data: Data }>(path, { headers: HEADERS });
-  return answer?.status === 200 ? answer.data?.data : undefined;
+  return outcomeOf(answer).kind === 'done' ? answer?.data?.data : undefined;
 }
 
 const pressed = (body?: object) => ({ body, headers: HEADERS, fromPress: true, statusOnly: true });

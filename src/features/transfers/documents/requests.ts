@@ -1,4 +1,4 @@
-import type { Form } from '#/app/services/changes';
+import { type Form, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Handlers } from '#/app/services/dataSource';
 import { fetchFile } from '#/app/services/files';
 import type { PickedFile } from '#/app/services/pickFiles';
@@ -48,7 +48,7 @@ export async function loadAttachments(operationId: number | string): Promise<Doc
   const answer = await attachments().read<{ data?: DocumentRecord[] }>('/index', {
     body: { user_operation_id: operationId },
   });
-  return answer?.status === 200 ? listIn(answer.data?.data ?? []) : undefined;
+  return outcomeOf(answer).kind === 'done' ? listIn(answer?.data?.data ?? []) : undefined;
 }
 
 /** Keeps a file as a document or, with an operation, as its attachment. */
