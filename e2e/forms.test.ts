@@ -1,5 +1,8 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
-import { IN_MOTION } from './app';
+import { IN_MOTION, open } from './app';
+import { newAccount, openWallet } from './login';
+import { newMoneybox } from './moneyboxes';
+import { follow } from './paying';
 
 test.use(IN_MOTION);
 
@@ -77,6 +80,32 @@ test('an amount keeps its zeros while its first figure is replaced', async ({ pa
   expect(await text(field)).toBe('1|00');
   for (const key of ['Backspace', 'Tab']) await page.keyboard.press(key);
   await expect(field).toHaveValue('0');
+});
+
+test('a pasted sum stays what it is, whatever stands around it, and a key too many does nothing', async ({
+  page,
+}) => {
+  const moneybox = await newMoneybox(page, 'Namiot');
+  await openWallet(page, await newAccount(page.request));
+  const expectSums = async (field: Locator, typed: string) => {
+    for (const [pasted, sum] of [
+      ['PLN 1 200,50', '1200.50|'],
+      ['Kwota: 45,50 PLN', '45.50|'],
+      ['123 456 789,00 PLN', '45.50|'],
+    ]) {
+      await field.selectText();
+      await paste(page, pasted);
+      expect(await text(field)).toBe(sum);
+    }
+    await field.selectText();
+    await page.keyboard.type(typed);
+    for (const key of ['9', 'ArrowLeft', '9']) await page.keyboard.press(key);
+    expect(await text(field)).toBe(`${typed.slice(0, -1)}|${typed.slice(-1)}`);
+  };
+  await open(page, 'FoundationContainer', { id: 3 });
+  await expectSums(page.getByRole('textbox', { name: 'Amount' }), '12345.67');
+  await follow(page, `moneybox/id-${moneybox}`);
+  await expectSums(page.getByRole('textbox', { name: 'Amount of your payment' }), '1234.56');
 });
 
 test('a press on the boxes of a PIN leaves its figures in the order in which they are typed', async ({

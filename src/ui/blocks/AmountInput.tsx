@@ -11,6 +11,7 @@ export function AmountInput({
   onChangeText,
   monetaryUnit = '',
   monetaryUnitOnSelect: _onSelect,
+  maxLength,
   style,
   ...field
 }: Omit<TextFieldProps, 'label' | 'showRequired' | 'error'> & {
@@ -22,7 +23,7 @@ export function AmountInput({
 }) {
   const t = useText();
   const { neutral, primary } = usePalette();
-  const { shown, read, forgetRest } = useAmountText(String(field.value ?? ''));
+  const { shown, read, forgetRest } = useAmountText(String(field.value ?? ''), maxLength);
   const { input, sign, look } = useTypedText({
     keyboardType: 'decimal-pad',
     ...field,

@@ -5,9 +5,10 @@ import { useAmountText } from '#/ui/forms/useAmountText';
 export function AmountField({
   value,
   onChangeText,
+  maxLength,
   ...field
 }: FormTextInputProps & { value: string; onChangeText: (amount: string) => void }) {
-  const { shown, read, forgetRest } = useAmountText(value);
+  const { shown, read, forgetRest } = useAmountText(value, maxLength);
   return (
     <FormTextInput
       required
