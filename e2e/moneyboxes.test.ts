@@ -1,6 +1,6 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 import { drawPicture } from '../operator/shared/pictures';
-import { hold } from './answers';
+import { change, hold } from './answers';
 import { balance, expectScreen, middleOf, open, skipTour } from './app';
 import { newUser, openWallet } from './login';
 import { newMoneybox } from './moneyboxes';
@@ -250,6 +250,22 @@ test('the money goes to the moneybox on the screen, when a second is opened over
     receiverName: 'Jan Testowy',
   });
   await expect.poll(() => balance(page)).toBe('87.50');
+});
+
+test('a correction begins with what another device has saved meanwhile, a file too', async ({ page }) => {
+  await openWallet(page, '600100200');
+  await open(page, 'HomeFundraising');
+  const loaded = page.waitForResponse(/moneyboxes\/\d+$/);
+  await tile(page, 'Ogród').click();
+  await (await loaded).finished();
+  await change(page, '/v2/wallet/moneyboxes/*', (moneybox) => ({
+    ...moneybox,
+    title: 'Ogród bez płotu',
+    attachments: [{ file_name: 'zgoda.pdf' }],
+  }));
+  await button(page, 'Edit').click();
+  await expect(field(page, 'Collection name')).toHaveValue('Ogród bez płotu');
+  await expect(button(page, 'Delete zgoda.pdf')).toBeVisible();
 });
 
 test("all 25 payments of Anna's moneybox come page by page", async ({ page }) => {

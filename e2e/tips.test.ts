@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { drawPicture } from '../operator/shared/pictures';
-import { hold } from './answers';
+import { change, hold } from './answers';
 import { balance, expectScreen, open } from './app';
 import { codeFor, newAccount, openWallet } from './login';
 
@@ -218,6 +218,13 @@ test('a worker whose form was left while it saved appears in the company that is
   release();
   await expect(row(page, 'Celina')).toBeVisible();
   await expect(chip(page, 'Druga')).toBeChecked();
+});
+
+test("a company's form begins with what another device has saved meanwhile", async ({ page }) => {
+  await becomePartner(page, 'Pierwsza');
+  await change(page, '/v2/companies', ([company]) => [{ ...company, city: 'Gdynia' }]);
+  await fromMenu(page, "Company's data");
+  await expect(page.getByRole('textbox', { name: 'City' })).toHaveValue('Gdynia');
 });
 
 test('who has gone on from the tips is not pulled back to their registration', async ({ page }) => {

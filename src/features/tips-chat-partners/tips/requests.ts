@@ -110,6 +110,9 @@ export function companiesLoader() {
   };
 }
 
+export const fetchCompany = async (companyId: number) =>
+  (await fetchData<TipsCompany[]>('/v2/companies'))?.find(({ id }) => id === companyId);
+
 export const addCompany = (form: Form, company: Pick<CompanyData, 'name' | 'phone_number'>) =>
   tips().save(form, '/v1/companies', filledIn(company.name, company));
 

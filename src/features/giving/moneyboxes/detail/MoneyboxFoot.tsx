@@ -13,7 +13,7 @@ import { FIXED_FOOT } from '#/ui/insets';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { AmountField } from '../AmountField';
 import { TYPES } from '../constants';
-import { correctionOf, renewalOf } from '../form/draft';
+import { renewalOf } from '../form/draft';
 import { finishMoneybox, type Moneybox, PAYMENT_PATH } from '../requests';
 import { type Action, actionsOf, HIGHEST_PAYMENT, isPayable, organizerName } from '../rules';
 
@@ -57,7 +57,7 @@ export function MoneyboxFoot({ moneybox, isOrganizer }: { moneybox: Moneybox; is
   };
 
   const actions: Record<Action, () => void> = {
-    edit: () => navigate('FundraisingCreate', correctionOf(moneybox)),
+    edit: () => navigate('FundraisingCreate', { isEdit: true, id: moneybox.id }),
     renew: () =>
       navigate('FundraisingCreate', {
         ...renewalOf(moneybox),

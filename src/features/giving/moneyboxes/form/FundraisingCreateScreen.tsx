@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { useNavigation } from '#/app/services/navigation';
@@ -9,15 +9,26 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { Fields } from '#/ui/forms/Fields';
 import { FormPage } from '#/ui/forms/FormPage';
 import { FormRadio } from '#/ui/forms/FormRadio';
+import { Loaded } from '#/ui/Loaded';
 import { UploadProgress } from '#/ui/uploads/UploadProgress';
 import { TYPES } from '../constants';
-import { type Moneybox, type MoneyboxType, saveMoneybox, sayWhyNotSaved } from '../requests';
-import { bodyOf, type Draft, draftOf, type Opening } from './draft';
+import { fetchMoneybox, type Moneybox, type MoneyboxType, saveMoneybox, sayWhyNotSaved } from '../requests';
+import { bodyOf, correctionOf, type Draft, draftOf, type Opening } from './draft';
 import { DocumentPicker, EmojiPicker, PhotoPicker } from './pickers';
 import { isComplete, questionsOf } from './questions';
 
 /** Makes a moneybox, anew or after the pattern of a finished one, or corrects one that waits for the staff. */
 export default function FundraisingCreateScreen(opening: Opening) {
+  const { isEdit, id } = opening;
+  const load = useCallback(async () => {
+    const moneybox = id === undefined ? undefined : await fetchMoneybox(id);
+    return moneybox && correctionOf(moneybox);
+  }, [id]);
+  if (!isEdit) return <MoneyboxForm {...opening} />;
+  return <Loaded load={load}>{(saved) => <MoneyboxForm {...saved} />}</Loaded>;
+}
+
+function MoneyboxForm(opening: Opening) {
   const t = useText();
   const navigation = useNavigation();
   const [now] = useState(clock.now);

@@ -1,38 +1,32 @@
-import { useRef, useState } from 'react';
-import type { Form } from '#/app/services/changes';
+import { useCallback, useState } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { useText } from '#/i18n';
 import { Fields } from '#/ui/forms/Fields';
 import { FormPage } from '#/ui/forms/FormPage';
 import { areAnswered, tidied } from '#/ui/forms/questions';
 import { SaveButton } from '#/ui/forms/SaveButton';
+import { Loaded } from '#/ui/Loaded';
 import { COMPANY, dataOf } from '../questions';
-import { type CompanyData, saveCompany, sayWentWrong, type TipsCompany } from '../requests';
+import { type CompanyData, fetchCompany, saveCompany, sayWentWrong, type TipsCompany } from '../requests';
 
-export default function CompanyInfoScreen({
-  companyId,
-  companyData,
-  order = false,
-}: {
+interface Props {
   companyId: number;
-  companyData: TipsCompany;
   /** An order of the starter kit waits for the address. */
   order?: boolean;
-}) {
+}
+
+export default function CompanyInfoScreen({ companyId, order }: Props) {
+  const load = useCallback(() => fetchCompany(companyId), [companyId]);
+  return <Loaded load={load}>{(saved) => <CompanyForm {...{ companyId, order, saved }} />}</Loaded>;
+}
+
+function CompanyForm({ companyId, order = false, saved }: Props & { saved: TipsCompany }) {
   const t = useText();
   const { navigate } = useNavigation();
   const [changes, setChanges] = useState<Partial<CompanyData>>();
-  const sent = useRef<CompanyData>(undefined);
-  const values = { ...dataOf(companyData), ...changes };
-
-  const save = (form: Form) => {
-    sent.current = tidied(COMPANY, values);
-    return saveCompany(form, companyId, sent.current);
-  };
+  const values = { ...dataOf(saved), ...changes };
   const leave = () =>
-    order
-      ? navigate('Products', { companyId, companyData: { ...companyData, ...sent.current } })
-      : navigate('MainDovrin', { companyId: undefined });
+    order ? navigate('Products', { companyId }) : navigate('MainDovrin', { companyId: undefined });
 
   return (
     <FormPage contentContainerStyle={{ paddingTop: 15 }}>
@@ -44,7 +38,7 @@ export default function CompanyInfoScreen({
       <SaveButton
         label={t('save')}
         disabled={!changes || !areAnswered(COMPANY, values)}
-        save={save}
+        save={(form) => saveCompany(form, companyId, tidied(COMPANY, values))}
         success={{
           iconName: 'applause',
           label: t(order ? 'added_successfully_order_now' : 'added_successfully'),

@@ -52,7 +52,7 @@ export function CompanyActionMenu({
     owns && {
       label: t('company_data'),
       icon: 'file',
-      onPress: closing(() => navigate('CompanyInfo', { companyId, companyData: company })),
+      onPress: closing(() => navigate('CompanyInfo', { companyId })),
     },
     {
       label: t('download_qr_codes'),

@@ -82,7 +82,7 @@ export function CompanyCodesPanel({
           <ButtonNext
             inverted
             label={t('get_your_package')}
-            onPress={() => navigate('Products', { companyId, companyData: company })}
+            onPress={() => navigate('Products', { companyId })}
             style={styles.kit}
           />
         )}

@@ -12,16 +12,10 @@ import { Loaded } from '#/ui/Loaded';
 import { ConfirmModal } from '#/ui/sheets/ConfirmModal';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
-import { fetchStarterKit, INCOMPLETE, orderStarterKit, sayWentWrong, type TipsCompany } from '../requests';
+import { fetchStarterKit, INCOMPLETE, orderStarterKit, sayWentWrong } from '../requests';
 import { ProductGroupCard } from './ProductGroupCard';
 
-export default function ProductsScreen({
-  companyId,
-  companyData,
-}: {
-  companyId: number;
-  companyData: TipsCompany;
-}) {
+export default function ProductsScreen({ companyId }: { companyId: number }) {
   const t = useText();
   const { neutral } = usePalette();
   const { navigate } = useNavigation();
@@ -72,7 +66,7 @@ export default function ProductsScreen({
             isVisible={needsAddress}
             setIsVisible={setNeedsAddress}
             label={t('complete_company_data_to_order')}
-            onConfirm={() => navigate('CompanyInfo', { companyId, companyData, order: true })}
+            onConfirm={() => navigate('CompanyInfo', { companyId, order: true })}
           />
         </FormPage>
       )}
