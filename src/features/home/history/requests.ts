@@ -108,10 +108,10 @@ export const useCategoryEntries = ({ category, group, dateFrom, dateTo }: Catego
     read: ({ data: page }) =>
       page && {
         ...page,
-        data: page.data?.map((entry: CategoryEntry) => ({
-          ...entry,
-          user_operation: readOperation(entry.user_operation),
-        })),
+        // An operation may be gone.
+        data: page.data?.flatMap((entry: CategoryEntry) =>
+          entry.user_operation ? { ...entry, user_operation: readOperation(entry.user_operation) } : [],
+        ),
       },
     rowKey: entryKey,
   });
