@@ -98,6 +98,7 @@ test.each([
 test.each([
   [200, { return: { parkingTicket: { animalBowls: 2 } } }, 'done', [[2]]],
   [200, { return: {} }, 'done', [[undefined]]],
+  [200, { return: { errorCode: '0' } }, 'done', [[undefined]]],
   [200, { return: { errorCode: 101 } }, 'refused', []],
   [400, { error: { code: 1044 } }, 'refused', []],
   [500, {}, 'unknown', []],

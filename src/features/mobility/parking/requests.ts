@@ -1,7 +1,7 @@
 import { type Form, outcomeOf } from '#/app/services/changes';
 import type { DataClient, Response } from '#/app/services/dataSource';
 import { type Money, readOptional, sumOf } from '#/app/services/money';
-import { isYes } from '#/app/services/rows';
+import { isNo, isYes } from '#/app/services/rows';
 import { anyAnswer, type Confirmation, sendPayment } from '#/features/transfers';
 import type { Quoted } from '../driving/useQuote';
 import { readHundredths } from '../price';
@@ -161,6 +161,9 @@ export const buyTicket = (
     body: { parkingTicket: { ...ticket, fee: ticket.fee || 0 } },
     isPaid: anyAnswer,
     refusals: { [ALREADY_PARKING.code]: ALREADY_PARKING.text },
-    isRefused: (body: PurchaseAnswer) => Boolean(body?.return?.errorCode) && !body?.return?.parkingTicket,
+    isRefused: (body: PurchaseAnswer) => {
+      const { errorCode, parkingTicket } = body?.return ?? {};
+      return Boolean(errorCode) && !isNo(errorCode) && !parkingTicket;
+    },
     onPaid: (body: PurchaseAnswer) => onBought(body?.return?.parkingTicket?.animalBowls),
   });
