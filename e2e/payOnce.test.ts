@@ -1,5 +1,5 @@
 import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
-import { loseAnswer } from './answers';
+import { hold, loseAnswer } from './answers';
 import { expectScreen, inApp, middleOf, open, shownScreen } from './app';
 import { newAccount, openWallet } from './login';
 import { agree, agreeToAny, EARLIER, follow, paid, pressImpatiently, UNKNOWN } from './paying';
@@ -226,6 +226,24 @@ test('who leaves before the answer is told of it, and the next payment is left a
   await confirm(page).click();
   await expectScreen(page, 'TransferFinishing');
   await expect.poll(() => paid(page.request, uuid)).toEqual([5000, 1000]);
+});
+
+test('a form takes no key while its payment is awaited, and has the focus again after a refusal', async ({
+  page,
+}) => {
+  const { strike } = await begin(page, 'Send money');
+  await open(page, 'AnyTransfer', { ...person, accountNumber });
+  await page.getByRole('button', { name: 'SEND' }).click();
+  await strike('/send-transfer', { kind: 'refuse' });
+  const answer = await hold(page, '/send-transfer*');
+  await confirm(page).click();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await expectScreen(page, 'AnyTransfer');
+  await page.getByLabel('SEND').focus();
+  await page.keyboard.press('Enter');
+  answer();
+  await expect(page.getByText(/can't complete this payment/)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'SEND' })).toBeFocused();
 });
 
 test('a link waits until the open confirmation is left, and its own says what nobody has checked', async ({

@@ -23,6 +23,7 @@ import { type NavigatorName, type Params, rowOf, tables } from '#/app/services/n
 import { useOpener } from '#/app/services/openedPayments';
 import { holdPayment } from '#/app/services/paying';
 import { followFocus, screenLandmark } from '#/platform/input/focus';
+import { covered } from '#/ui/covered';
 import { LoadingOverlay } from '#/ui/LoadingOverlay';
 import { NO_OUTLINE, usePalette } from '#/ui/theme';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -74,15 +75,16 @@ export function Page({
       <View
         ref={view}
         {...(isScreen && screenLandmark(title))}
+        {...covered(isWaiting)}
         style={[styles.page, { backgroundColor: background.main }, isTab && styles.tab]}
       >
         {header}
         <SafeAreaInsetsContext value={below}>
           <ScreenBoundary>{isDue && content}</ScreenBoundary>
-          {isWaiting && <AwaitedPayment />}
         </SafeAreaInsetsContext>
       </View>
-      {isScreen && <FocusFollower view={view} />}
+      {isWaiting && <AwaitedPayment />}
+      {isScreen && <FocusFollower view={view} isCovered={isWaiting} />}
       <Question screenKey={route.key} />
     </ScreenContext>
   );
@@ -94,9 +96,9 @@ function AwaitedPayment() {
   return <LoadingOverlay />;
 }
 
-/** Takes the focus along when the screen comes to the front. */
-function FocusFollower({ view }: { view: RefObject<View | null> }) {
-  useFocus(() => followFocus(view.current as any));
+/** Takes the focus along when the screen comes to the front, or has nothing over it any more. */
+function FocusFollower({ view, isCovered }: { view: RefObject<View | null>; isCovered: boolean }) {
+  useFocus(() => followFocus(view.current as any), [isCovered]);
   return null;
 }
 
