@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { clock } from '#/app/services/clock';
 import { dismissToast, type Toast, useNotices } from '#/app/services/notices';
+import { useScreenProps } from '#/app/services/screenProps';
 import { LIVE, useAnnouncement } from '#/platform/input/announce';
 import { useInsets } from '#/ui/insets';
 import { moveTo } from '#/ui/motion';
@@ -28,7 +29,12 @@ export function Toasts() {
 function ToastView({ toast }: { toast: Toast }) {
   const [presence] = useState(() => new Animated.Value(0));
   useEffect(() => moveTo(presence, 1, 200), [presence]);
-  useEffect(() => clock.after(toast.duration, () => dismissToast(toast.id)), [toast]);
+  // Who has put the phone away reads it when they are back.
+  const isInFront = useScreenProps(({ appState }) => appState === 'active');
+  useEffect(
+    () => (isInFront ? clock.after(toast.duration, () => dismissToast(toast.id)) : undefined),
+    [toast, isInFront],
+  );
   useAnnouncement(toast.text);
   return (
     <Animated.View style={[styles.toast, { opacity: presence }]}>
