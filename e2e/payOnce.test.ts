@@ -2,7 +2,7 @@ import { type APIRequestContext, expect, type Page, type Route, test } from '@pl
 import { hold, loseAnswer } from './answers';
 import { expectScreen, inApp, middleOf, open, shownScreen } from './app';
 import { newAccount, openWallet } from './login';
-import { agree, agreeToAny, EARLIER, follow, paid, pressImpatiently, UNKNOWN } from './paying';
+import { agree, agreeToAny, EARLIER, follow, isAskedToStay, paid, pressImpatiently, UNKNOWN } from './paying';
 
 /** Long enough for a browser that repeats a lost request on each connection it still has. */
 const FOR_GOOD = 20;
@@ -286,6 +286,34 @@ test('two equal purchases are two once the page of the first is closed, whatever
     expect(await paid(page.request, uuid)).toEqual(booked);
     await open(page, 'AllTransfer');
   }
+});
+
+test('a browser asks who loads the page anew as long as an answer is awaited, and no longer', async ({
+  page,
+}) => {
+  const { strike } = await begin(page, 'Send money');
+  const pay = async () => {
+    const answer = await hold(page, '/send-transfer*');
+    expect(await isAskedToStay(page)).toBe(false);
+    await confirm(page).click();
+    expect(await isAskedToStay(page)).toBe(true);
+    return answer;
+  };
+  for (const [kind, told] of [
+    ['refuse', "can't complete this payment"],
+    ['fail', UNKNOWN],
+  ] as const) {
+    await strike('/send-transfer', { kind });
+    (await pay())();
+    await expect(page.getByRole('alert')).toContainText(told);
+  }
+  await open(page, 'AnyTransfer', { ...person, accountNumber });
+  await page.getByRole('button', { name: 'SEND' }).click();
+  await pay();
+  await open(page, 'MemberProfile');
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  expect(await isAskedToStay(page)).toBe(false);
 });
 
 test('who loses the network while paying learns the outcome first', async ({ page, context }) => {

@@ -13,6 +13,10 @@ export async function paid(request: APIRequestContext, uuid: string): Promise<nu
   return bookings.filter(({ from }: any) => from === `user:${uuid}`).map(({ amount }: any) => amount);
 }
 
+/** Whether the browser would ask who loads the page anew now. */
+export const isAskedToStay = (page: Page) =>
+  page.evaluate(() => !dispatchEvent(new Event('beforeunload', { cancelable: true })));
+
 /** What one user has done to another before the test begins. */
 export async function send(
   page: Page,

@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { hold } from './answers';
 import { balance, expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
-import { paid, pressImpatiently, send, UNKNOWN } from './paying';
+import { isAskedToStay, paid, pressImpatiently, send, UNKNOWN } from './paying';
 
 const ACCEPT = '/accept-transfer-request-to-user-with-app';
 const REJECT = '/reject-transfer-request-to-user-with-app';
@@ -66,8 +66,10 @@ test('a request that is too dear is accepted after a top-up, once', async ({ pag
   await confirm(page, 'Accept');
   await expect(button(page, 'Accept')).toBeDisabled();
   await expect(button(page, 'Reject')).toBeDisabled();
+  expect(await isAskedToStay(page)).toBe(true);
   release();
   await expectScreen(page, 'PersonHistory');
+  expect(await isAskedToStay(page)).toBe(false);
   await expect.poll(() => balance(page)).toBe('100.00');
   expect(accepts()).toBe(1);
   expect(await paid(page.request, me.uuid)).toEqual([120_00]);

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { askBeforeLeaving } from '#/platform/outside/leavePage';
 import { clock } from './clock';
 import { onSessionEnd } from './endSession';
 import { signer } from './signing';
@@ -23,4 +24,16 @@ export function holdPayment(): () => void {
   };
   count(1);
   return () => void clock.after(HANDOVER, () => count(-1));
+}
+
+/** Whoever loads the browser's page anew before the answer has come would never learn what became of a payment. */
+export function untilAnswered<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  const stopAsking = askBeforeLeaving();
+  // After a logout no answer is heard.
+  const forget = onSessionEnd(() => end());
+  const end = () => {
+    forget();
+    stopAsking();
+  };
+  return answer.finally(end);
 }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { lacksFunds } from '#/app/services/changes';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure, toast, toastText } from '#/app/services/notices';
-import { holdPayment } from '#/app/services/paying';
+import { holdPayment, untilAnswered } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
@@ -66,7 +66,7 @@ export function useOperation(uuid: string) {
   const accept = async () => {
     const login = session.number;
     const release = holdPayment();
-    const answer = await requests.acceptRequest(uuid);
+    const answer = await untilAnswered(requests.acceptRequest(uuid));
     release();
     const outcome = readPayment(answer, { isPaid: anyAnswer });
     // Perhaps only the answer got lost, or it is refused because an earlier press has been heard meanwhile.

@@ -1,6 +1,7 @@
 import { type Earlier, lacksFunds, outcomeOf } from '#/app/services/changes';
 import { APINames, DataSource, type Response } from '#/app/services/dataSource';
 import { earlierText } from '#/app/services/notices';
+import { untilAnswered } from '#/app/services/paying';
 import { isNo } from '#/app/services/rows';
 import { screenProps } from '#/app/services/screenProps';
 import { type TextKey, t } from '#/i18n';
@@ -98,7 +99,9 @@ export async function sendPayment<Added extends object, Answer = unknown>(
   const whole = typeof body === 'function' ? body(requestBody) : { ...body, ...requestBody };
   const { form, name } = confirmation;
   const read = (answer?: Response) => readPayment(answer, signs);
-  const outcome = await DataSource.use(client).save(form, path, { name, choice, once, body: whole, read });
+  const outcome = await untilAnswered(
+    DataSource.use(client).save(form, path, { name, choice, once, body: whole, read }),
+  );
   switch (outcome.kind) {
     case 'done':
       confirmation.finish(() => onPaid(outcome.body), isPaidElsewhere?.(outcome.body));
