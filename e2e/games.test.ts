@@ -2,7 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { isPreorder, PRODUCTS } from '../operator/shopping/games/catalogue';
 import { expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
-import { agree, paid, pressImpatiently } from './paying';
+import { agree, paid, pressImpatiently, UNKNOWN } from './paying';
 
 test.use({ timezoneId: 'Europe/Warsaw' });
 
@@ -107,7 +107,10 @@ test('by PayPal a key comes only for the order that is paid', async ({ page }) =
 
   await test.step('closed half-way, on a page that carries the address of success', async () => {
     await order();
+    // The refusal has said it all.
+    expect(await page.getByText(UNKNOWN).count()).toBe(0);
     await button(page, 'Go back').click();
+    await expect(page.getByText(UNKNOWN)).toBeVisible();
     await page.getByRole('main').getByRole('tab', { name: 'History' }).click();
     await expect(button(page, /^Miecz.*Cancelled/)).toBeVisible();
     await button(page, /^Miecz.*Being processed/).click();

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { useFocus, useNavigation } from '#/app/services/navigation';
+import { toastText } from '#/app/services/notices';
 import { webAddress } from '#/app/services/openAddress';
 import { holdPayment } from '#/app/services/paying';
 import { useGuard } from '#/app/services/paymentGuard';
+import { session } from '#/app/services/session';
 import { useText } from '#/i18n';
 import { EmbeddedPage } from '#/ui/EmbeddedPage';
 import { InfoModal } from '#/ui/sheets/InfoModal';
@@ -18,6 +20,10 @@ export default function GamesAndSoftwarePayPalScreen({ link = '', orderId }: { l
   const [isFailed, setIsFailed] = useState(!address);
   const once = useGuard();
   useFocus(holdPayment);
+  // Who leaves before it has ended may have paid, and the shop would sell them the same once more.
+  useFocus(() => () => {
+    if (address && !once.isTaken() && session.isLoggedIn()) toastText('more__payment_unknown', 'long');
+  });
 
   const follow = (present: string) => {
     const now = resultAt(present);
