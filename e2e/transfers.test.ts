@@ -2,6 +2,7 @@ import { type Browser, expect, type Page, test } from '@playwright/test';
 import { change, loseAnswer } from './answers';
 import { balance, inApp, open, skipTour } from './app';
 import { logIn, newAccount, openWallet } from './login';
+import { send } from './paying';
 
 const BANK_ACCOUNT = '61109010140000071219812874';
 
@@ -108,15 +109,22 @@ test('a history that is open past midnight shows what was sent after it', async 
   await expect(page.getByRole('button', { name: /Late cake/ })).toBeVisible();
 });
 
-test('who has a foreign number sends the złoty that they have', async ({ page }) => {
+test('who has a foreign number sends the złoty that they have, also when euros come meanwhile', async ({
+  page,
+}) => {
   const [from, to] = await Promise.all([
     newAccount(page.request, { balance: 50 }),
-    newAccount(page.request, { firstName: 'Beata' }),
+    newAccount(page.request, { firstName: 'Beata', euros: 200 }),
   ]);
   await logIn(page, from);
   await inApp(page, ({ walletStorage }) => walletStorage.setItem('areaCode', '43'));
   await open(page, 'PersonWithAppTransfer', { mobilePhone: `48${to}`, recipient: 'Beata', type: 'transfer' });
   await fill(page, '20', 'Cake');
+  await send(page, 'transfer', { number: to }, { number: from }, 'Hotel', 'EUR');
+  await inApp(page, ({ screenProps }) => screenProps().getAvailableResources());
+  await expect
+    .poll(() => inApp(page, ({ screenProps }) => screenProps().availableResources.resources))
+    .toHaveProperty('EUR');
   await confirm(page, '20.00 PLN');
   await expectBalance(page, '30.00');
 });

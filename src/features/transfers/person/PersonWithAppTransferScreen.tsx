@@ -29,10 +29,11 @@ export default function PersonWithAppTransferScreen({ mobilePhone, ...given }: P
   }, []);
   // A transfer that is sent again keeps its currency.
   const wanted = given.monetaryUnit || home;
-  // Whoever lives abroad may have nothing but złoty, and sends those.
-  const currency = useScreenProps(
-    (props) => wanted && payingCurrency(props.availableResources.resources, wanted),
-  );
+  const balances = useScreenProps((props) => props.availableResources.resources);
+  const [chosen, setChosen] = useState('');
+  // Whoever lives abroad may have nothing but złoty, and sends those, also when other money comes meanwhile.
+  const currency = chosen || (wanted && payingCurrency(balances, wanted));
+  if (!chosen && currency in balances) setChosen(currency);
 
   return (
     <TransferForm
