@@ -110,6 +110,8 @@ export async function sendPayment<Added extends object, Answer = unknown>(
       refuse(confirmation, outcome.message);
       setErrorCode(outcome.code);
       setErrorData(outcome.data);
+      // There may be less than the form shows.
+      screenProps().getAvailableResources();
       break;
     case 'earlier':
       if (once) {
