@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
 import { isAmount, readMoney } from '#/app/services/money';
@@ -48,6 +48,15 @@ export function FundsCheckButton({
   const resources = useScreenProps((props) => props.availableResources.resources);
   const hasFunds = isAmount(productPrice, 0, readMoney(payingBalance(resources)));
   const [isAsking, setIsAsking] = useState(false);
+  const goOn = useEffectEvent(() => {
+    setIsAsking(false);
+    onPress();
+  });
+  // Money had come since the balance was heard last: there is nothing to ask.
+  useEffect(() => {
+    // oxlint-disable-next-line react/set-state-in-effect
+    if (isAsking && hasFunds) goOn();
+  }, [isAsking, hasFunds]);
   useEffect(() => {
     cancelRefresh();
     cancelRefresh = clock.after(1_000, () => screenProps().getAvailableResources());
@@ -71,7 +80,11 @@ export function FundsCheckButton({
         style={buttonStyle}
         disabled={isDisabled || !isAmount(productPrice, 0)}
         isLoading={isLoading}
-        onPress={() => (isTransferRequest || hasFunds ? onPress() : setIsAsking(true))}
+        onPress={() => {
+          if (isTransferRequest || hasFunds) return onPress();
+          setIsAsking(true);
+          screenProps().getAvailableResources();
+        }}
       />
     </View>
   );

@@ -36,6 +36,8 @@ const funds: [
   Record<string, string | number>,
   { productPrice: string | number | null; isTransferRequest?: boolean },
   'pays' | 'tops up' | 'nothing',
+  /** What the operator says by now. */
+  latest?: Record<string, string | number>,
 ][] = [
   ['just enough', { PLN: '20.00' }, { productPrice: '20' }, 'pays'],
   ['a hundredth short', { PLN: '19.99' }, { productPrice: 20 }, 'tops up'],
@@ -46,10 +48,14 @@ const funds: [
   ['a price that is no number', { PLN: 100 }, { productPrice: 'free' }, 'nothing'],
   ['no price', { PLN: 100 }, { productPrice: null }, 'nothing'],
   ['a request to pay', {}, { productPrice: 20, isTransferRequest: true }, 'pays'],
+  ['enough since a moment ago', { PLN: 1 }, { productPrice: 20 }, 'pays', { PLN: '20.00' }],
 ];
 
-test.each(funds)('paying with %s', (_name, resources, props, outcome) => {
-  screenProps().setState({ availableResources: { loading: false, resources } });
+test.each(funds)('paying with %s', (_name, resources, props, outcome, latest = resources) => {
+  const hear = (balances: typeof resources) =>
+    screenProps().setState({ availableResources: { loading: false, resources: balances } });
+  hear(resources);
+  screenProps().setState({ getAvailableResources: () => hear(latest) });
   const onPress = jest.fn();
   render(
     <Layer>
