@@ -72,7 +72,12 @@ export function AgreementsForm({
         ]}
       >
         {heading}
-        <AgreementsList agreements={chosen} hasAllTypes={hasAllTypes} onChange={setChosen} />
+        <AgreementsList
+          agreements={chosen}
+          hasAllTypes={hasAllTypes}
+          // What is on its way is what is shown.
+          onChange={isSaving ? () => {} : setChosen}
+        />
         {isButtonInList && button}
       </ScrollView>
       {!isButtonInList && (
