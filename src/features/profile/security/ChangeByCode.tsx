@@ -52,6 +52,7 @@ export function ChangeByCode({
     if (verdict.refusal) return ValidationAlertPartial(t(verdict.refusal));
     setIsSent(true);
     toastText(sentText);
+    return 'done';
   };
 
   const tell = (reason?: TextKey) => {

@@ -44,7 +44,9 @@ export default function ShareCompanyScreen({ companyId }: { companyId: number })
   const isCodeValid = code.length === CODE_LENGTH;
 
   const invite = async () => {
-    if (await sendApiCompanyUserSMS(companyId, phone)) setIsCodeSent(true);
+    if (!(await sendApiCompanyUserSMS(companyId, phone))) return;
+    setIsCodeSent(true);
+    return 'done';
   };
   const startAnew = () => {
     setPhone('');
