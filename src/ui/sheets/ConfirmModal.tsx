@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
+import { Settled } from '#/ui/Settled';
 import { BottomSheetModal, type SheetProps } from './BottomSheetModal';
 
 /**
@@ -45,16 +46,18 @@ export function ConfirmModal({
     >
       {({ onClose }) => (
         <>
-          <ButtonNext
-            inverted
-            label={onConfirmLabel}
-            disabled={onConfirmDisabled}
-            onPress={() => {
-              isConfirmed.current = true;
-              onClose();
-            }}
-            style={styles.button}
-          />
+          <Settled>
+            <ButtonNext
+              inverted
+              label={onConfirmLabel}
+              disabled={onConfirmDisabled}
+              onPress={() => {
+                isConfirmed.current = true;
+                onClose();
+              }}
+              style={styles.button}
+            />
+          </Settled>
           {!hideCancelButton && (
             <ButtonNext
               label={onCancelLabel ?? t('cancel')}

@@ -4,6 +4,7 @@ import { clock } from '#/app/services/clock';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FIXED_FOOT } from '#/ui/insets';
 import { useFrameSize } from '#/ui/PhoneFrame';
+import { Settled } from '#/ui/Settled';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Pager } from './Pager';
@@ -131,18 +132,27 @@ export function StepSlider({
           </ScrollView>
         ))}
       />
-      <View pointerEvents={isSeen ? 'auto' : 'none'} style={FIXED_FOOT}>
-        {isLast ? (
-          <ButtonNext
-            inverted
-            label={onSubmitPressLabel}
-            onPress={pressed(onSubmitPress)}
-            isLoading={isSubmitButtonLoading}
-            disabled={isSubmitButtonDisabled}
-          />
-        ) : (
-          <ButtonNext inverted label={onNextPressLabel} onPress={pressed(next)} disabled={!isCurrentValid} />
-        )}
+      <View style={FIXED_FOOT}>
+        <View pointerEvents={isSeen ? 'auto' : 'none'}>
+          {isLast ? (
+            <ButtonNext
+              inverted
+              label={onSubmitPressLabel}
+              onPress={pressed(onSubmitPress)}
+              isLoading={isSubmitButtonLoading}
+              disabled={isSubmitButtonDisabled}
+            />
+          ) : (
+            <ButtonNext
+              inverted
+              label={onNextPressLabel}
+              onPress={pressed(next)}
+              disabled={!isCurrentValid}
+            />
+          )}
+        </View>
+        {/* Over the button: around it, it would take the keyboard's focus away. */}
+        {isLast && <Settled style={styles.cover}>{null}</Settled>}
       </View>
     </View>
   );
@@ -162,4 +172,5 @@ const styles = StyleSheet.create({
   page: { marginHorizontal: 20 },
   label: { paddingTop: 10, textAlign: 'center' },
   divider: { width: '100%', height: 1, marginVertical: 10 },
+  cover: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });

@@ -15,6 +15,7 @@ import type { TextInput } from '#/ui/forms/TextInput';
 import { Validator } from '#/ui/forms/Validator';
 import { LiveText } from '#/ui/LiveText';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
+import { Settled } from '#/ui/Settled';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { numberText, readNumber } from '../phone/phoneNumber';
@@ -108,11 +109,13 @@ export default function NonMemberCodeEnterScreen() {
         onPress={() => void run(() => check(code))}
       />
       {canResend && (
-        <LinkButton
-          label={t('send_the_message_with_the_code_again')}
-          labelStyle={[font(13), styles.text]}
-          onPress={resend}
-        />
+        <Settled>
+          <LinkButton
+            label={t('send_the_message_with_the_code_again')}
+            labelStyle={[font(13), styles.text]}
+            onPress={resend}
+          />
+        </Settled>
       )}
     </FormPage>
   );

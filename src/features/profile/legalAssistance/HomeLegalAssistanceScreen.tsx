@@ -12,6 +12,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useCard } from '#/ui/cards/useCard';
 import { HELP_ROOM } from '#/ui/insets';
 import { Loaded } from '#/ui/Loaded';
+import { Settled } from '#/ui/Settled';
 import { Text } from '#/ui/Text';
 import { font, useLinkText, usePalette } from '#/ui/theme';
 import { TutorialModalPartial } from '#/ui/tutorial/TutorialModalPartial';
@@ -83,7 +84,9 @@ function Offer({ plan }: { plan: LegalAssistancePlan }) {
         <Text style={[font(14), text]}>{plan.text}</Text>
         <Text style={[font(16, 'medium'), text]}>{plan.price}</Text>
       </View>
-      <ButtonNext inverted label={t('want')} isLoading={isAsking} onPress={join} />
+      <Settled>
+        <ButtonNext inverted label={t('want')} isLoading={isAsking} onPress={join} />
+      </Settled>
       <Text style={[font(14), link, styles.link]}>{t('see_how_simple_it_is')}</Text>
     </Card>
   );

@@ -8,6 +8,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { useInsets } from '#/ui/insets';
 import { Floating } from '#/ui/layer/Floating';
 import { Press } from '#/ui/Press';
+import { Settled } from '#/ui/Settled';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
 import { Camera } from '#/ui/uploads/Camera';
@@ -72,13 +73,16 @@ function Shooting({
           <Image aria-hidden source={{ uri: taken.path }} resizeMode="contain" style={styles.photo} />
           <Text style={styles.hint}>{labelEnsure}</Text>
           <ButtonNext inverted label={t('confirm')} onPress={() => accept(taken)} style={styles.button} />
-          <ButtonNext
-            inverted
-            bgColor="#444444"
-            label={t('identity__retake_picture')}
-            onPress={() => setTaken(undefined)}
-            style={styles.button}
-          />
+          {/* It stands where the shutter was. */}
+          <Settled>
+            <ButtonNext
+              inverted
+              bgColor="#444444"
+              label={t('identity__retake_picture')}
+              onPress={() => setTaken(undefined)}
+              style={styles.button}
+            />
+          </Settled>
         </View>
       ) : (
         <Camera facing={initialCameraType} onPhoto={review}>

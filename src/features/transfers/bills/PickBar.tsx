@@ -3,6 +3,7 @@ import { useText } from '#/i18n';
 import { Glyph, type GlyphName } from '#/ui/artwork/Glyph';
 import { Press } from '#/ui/Press';
 import { type ListData, ReloadButton, useReloadControl } from '#/ui/RefreshList';
+import { Settled } from '#/ui/Settled';
 import { Spinner } from '#/ui/Spinner';
 import { Text } from '#/ui/Text';
 import { font, usePalette } from '#/ui/theme';
@@ -56,10 +57,11 @@ export function PickBar({
           <Spinner size={20} color={primary.main} />
         </View>
       ) : (
-        <>
+        // They stand where "Select all" was.
+        <Settled style={styles.actions}>
           {onRestore && <Action isLabelled icon="undo" name={t('restore')} onPress={onRestore} />}
           <Action isLabelled icon="trash-alt" name={t('delete')} onPress={onDelete} />
-        </>
+        </Settled>
       )}
     </View>
   );
@@ -98,6 +100,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   title: { flex: 1, minWidth: 24, paddingStart: 6 },
+  actions: { flexDirection: 'row', flexShrink: 1 },
   action: {
     flexDirection: 'row',
     flexShrink: 1,

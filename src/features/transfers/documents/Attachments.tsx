@@ -1,10 +1,11 @@
 import { useCallback } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useText } from '#/i18n';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { ListIndicator } from '#/ui/ListIndicator';
 import { useLoaded } from '#/ui/Loaded';
 import { LoadFailure } from '#/ui/LoadFailure';
+import { Settled } from '#/ui/Settled';
 import { DocumentTile } from './DocumentTile';
 import { type DocumentRecord, loadAttachments } from './requests';
 
@@ -35,11 +36,12 @@ export function Attachments({
   return (
     <>
       <SectionLabel label={t('attachments')} />
-      <View style={styles.grid}>
+      {/* Where one was deleted, the next takes its place under the finger. */}
+      <Settled news={records?.map(({ id }) => id).join()} style={styles.grid}>
         {records?.map((record) => (
           <DocumentTile key={record.id} data={record} transation={Boolean(retry)} />
         ))}
-      </View>
+      </Settled>
       {!records && retry && <LoadFailure onRetry={retry} />}
     </>
   );

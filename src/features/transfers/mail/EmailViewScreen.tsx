@@ -7,6 +7,7 @@ import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { FormPage } from '#/ui/forms/FormPage';
 import { HtmlText } from '#/ui/html/HtmlText';
 import { Loaded } from '#/ui/Loaded';
+import { Settled } from '#/ui/Settled';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import { billsTime } from '../bills/billsTime';
@@ -45,7 +46,7 @@ function Email({ mail }: { mail: EmailRecord }) {
       </View>
       <HtmlText html={mail.content} style={styles.content} />
       <Attachments records={mail.documents} />
-      <View style={styles.buttons}>
+      <Settled style={styles.buttons}>
         <ButtonNext inverted label={t('reply')} onPress={reply} style={styles.button} />
         <ButtonNext
           label={t('delete')}
@@ -53,7 +54,7 @@ function Email({ mail }: { mail: EmailRecord }) {
           onPress={() => void run(trash)}
           style={styles.button}
         />
-      </View>
+      </Settled>
     </FormPage>
   );
 }

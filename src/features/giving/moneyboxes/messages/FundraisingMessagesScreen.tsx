@@ -8,6 +8,7 @@ import { FormPage } from '#/ui/forms/FormPage';
 import { FormTextInput } from '#/ui/forms/FormTextInput';
 import { FIXED_FOOT } from '#/ui/insets';
 import { Loaded } from '#/ui/Loaded';
+import { Settled } from '#/ui/Settled';
 import { Text } from '#/ui/Text';
 import { EDGE, font, usePalette } from '#/ui/theme';
 import { AboveKeyboard } from '../AboveKeyboard';
@@ -93,7 +94,7 @@ function AnswerPanel({ id }: Pick<Moneybox, 'id'>) {
               onChangeText={setMessage}
             />
           </View>
-          <View style={FIXED_FOOT}>
+          <Settled style={FIXED_FOOT}>
             <ButtonNext
               inverted
               label={t('send')}
@@ -101,7 +102,7 @@ function AnswerPanel({ id }: Pick<Moneybox, 'id'>) {
               isLoading={isSending}
               onPress={() => void send()}
             />
-          </View>
+          </Settled>
         </>
       ) : (
         <TextAction
