@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { type Cancel, clock } from '#/app/services/clock';
 import { isAmount, readMoney } from '#/app/services/money';
@@ -11,6 +11,9 @@ import { ButtonNext } from './ButtonNext';
 
 /** One for all such buttons: those that appear together ask for the balances once. */
 let cancelRefresh: Cancel = () => {};
+
+/** A balance that comes later finds the user reading, and would put another question under their finger. */
+const SOON = 2_000;
 
 /**
  * Pays from the wallet. When the balance is too small it offers to top the account up, and to come back. Without a
@@ -52,10 +55,11 @@ export function FundsCheckButton({
     setIsAsking(false);
     onPress();
   });
+  const pressedAt = useRef(0);
   // Money had come since the balance was heard last: there is nothing to ask.
   useEffect(() => {
     // oxlint-disable-next-line react/set-state-in-effect
-    if (isAsking && hasFunds) goOn();
+    if (isAsking && hasFunds && clock.now() - pressedAt.current < SOON) goOn();
   }, [isAsking, hasFunds]);
   useEffect(() => {
     cancelRefresh();
@@ -82,6 +86,7 @@ export function FundsCheckButton({
         isLoading={isLoading}
         onPress={() => {
           if (isTransferRequest || hasFunds) return onPress();
+          pressedAt.current = clock.now();
           setIsAsking(true);
           screenProps().getAvailableResources();
         }}

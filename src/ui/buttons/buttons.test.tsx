@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { clock } from '#/app/services/clock';
 import { screenProps } from '#/app/services/screenProps';
 import { Layer } from '#/ui/layer/Layer';
 import { ButtonNext } from './ButtonNext';
@@ -67,4 +68,22 @@ test.each(funds)('paying with %s', (_name, resources, props, outcome, latest = r
   expect(screen.queryAllByRole('button', { name: 'account_top_up' })).toHaveLength(
     outcome === 'tops up' ? 1 : 0,
   );
+});
+
+test('money that comes while somebody reads that it lacks puts no other question under their finger', () => {
+  const hear = (PLN: number) =>
+    screenProps().setState({ availableResources: { loading: false, resources: { PLN } } });
+  hear(1);
+  screenProps().setState({ getAvailableResources: () => {} });
+  const onPress = jest.fn();
+  render(
+    <Layer>
+      <FundsCheckButton onPress={onPress} productPrice={20} />
+    </Layer>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'go_to_payment' }));
+  jest.spyOn(clock, 'now').mockReturnValue(clock.now() + 5_000);
+  act(() => hear(100));
+  expect(onPress).not.toHaveBeenCalled();
+  expect(screen.getByRole('button', { name: 'account_top_up' })).toBeOnTheScreen();
 });
