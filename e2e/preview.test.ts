@@ -182,6 +182,20 @@ test('euros are sent again as euros, and are no amount for a form that pays in z
   expect(books.balance).toEqual({ PLN: 500_00, EUR: 60_00 });
 });
 
+test('the first euros of somebody are sent back as euros, though their balance was heard before', async ({
+  page,
+}) => {
+  const me = await newUser(page.request, { balance: 50 });
+  await openWallet(page, me.number);
+  await send(page, 'transfer', await newUser(page.request, { euros: 200 }), me, 'Hotel', 'EUR');
+  await open(page, 'MemberRecent');
+  await openPreview(page, 'Hotel');
+  await press(page, 'Send');
+  await page.getByRole('textbox', { name: 'Amount' }).fill('120');
+  await press(page, 'SEND');
+  await expect(text(page, '120.00 EUR')).toBeVisible();
+});
+
 test('a transfer that waits is cancelled once, and its money is back', async ({ page }) => {
   const me = await newUser(page.request, { balance: 500 });
   await page.request.post(`/operator/waiting-transfers/${me.uuid}`, {

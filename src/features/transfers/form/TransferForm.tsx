@@ -45,6 +45,7 @@ export function TransferForm({
   type,
   start,
   cleanText = (text) => text,
+  onType,
   isComplete = true,
   isNameNeeded = true,
   prefix: givenPrefix,
@@ -57,6 +58,8 @@ export function TransferForm({
   start: Transfer;
   /** Goes over every name and title, also those that the form begins with. */
   cleanText?: (text: string) => string;
+  /** Something has been filled in. */
+  onType?: () => void;
   /** Whether the fields of `children` are filled in rightly. */
   isComplete?: boolean;
   isNameNeeded?: boolean;
@@ -129,7 +132,10 @@ export function TransferForm({
     });
   };
 
-  const set = (part: Partial<Transfer>) => setTransfer((before) => ({ ...before, ...part }));
+  const set = (part: Partial<Transfer>) => {
+    onType?.();
+    setTransfer((before) => ({ ...before, ...part }));
+  };
   return (
     <FormPage>
       <TransferAmountForm

@@ -30,14 +30,15 @@ export default function PersonWithAppTransferScreen({ mobilePhone, ...given }: P
   // A transfer that is sent again keeps its currency.
   const wanted = given.monetaryUnit || home;
   const balances = useScreenProps((props) => props.availableResources.resources);
-  const [chosen, setChosen] = useState('');
-  // Whoever lives abroad may have nothing but złoty, and sends those, also when other money comes meanwhile.
-  const currency = chosen || (wanted && payingCurrency(balances, wanted));
-  if (!chosen && currency in balances) setChosen(currency);
+  // Other money may come meanwhile: what was typed for the one isn't meant for the other.
+  const [typedFor, setTypedFor] = useState('');
+  // Whoever lives abroad may have nothing but złoty, and sends those.
+  const currency = typedFor || (wanted && payingCurrency(balances, wanted));
 
   return (
     <TransferForm
       type={type}
+      onType={() => currency in balances && setTypedFor(currency)}
       start={{
         amount: startingAmount(given, currency),
         receiverName: given.recipient ?? '',
