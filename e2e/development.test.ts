@@ -1,18 +1,20 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
+import { rmSync } from 'node:fs';
 import { test as base, expect, type Page } from '@playwright/test';
 import { drawPicture } from '../operator/shared/pictures';
 import { balance, inApp, open } from './app';
-import { newAccount, openWallet, spaced } from './login';
+import { logIn, newAccount, openWallet, spaced } from './login';
 
-/** The first of these journeys starts what `npm start` does, with an operator that forgets everything. */
+/** The first of these journeys starts what `npm start` does, with an operator that knows nothing yet. */
 const test = base.extend<object, { address: string }>({
   address: [
     // oxlint-disable-next-line no-empty-pattern
     async ({}, use) => {
       // Runs side by side have ports of their own.
       const PORT = String(Number(process.env.E2E_PORT ?? 8361) + 100);
-      const env = { ...process.env, PORT, ZELVORA_STATE: 'memory', ZELVORA_FAULTS: '1' };
+      rmSync(`operator/.state/${PORT}`, { recursive: true, force: true });
+      const env = { ...process.env, PORT, ZELVORA_FAULTS: '1' };
       // It ends with this process, whatever ends that.
       const start = spawn('node', ['scripts/start.mjs'], {
         env,
@@ -81,4 +83,19 @@ test('a partner adds a worker with a photo, prints the codes and removes the wor
   await press(page, 'Ok');
   // Under a notice that it has failed there would be none.
   await expect(row(page, '(Ewa|Marek)')).toHaveCount(1);
+});
+
+test('what the operator writes down is no new code, which a badge over the tabs would announce', async ({
+  page,
+}) => {
+  const updates: unknown[] = [];
+  page.on('websocket', (socket) =>
+    socket.on('framereceived', ({ payload }) => {
+      if (/"update-start".*"isInitialUpdate":false/.test(String(payload))) updates.push(payload);
+    }),
+  );
+  await logIn(page);
+  // The operator writes a moment after each answer.
+  await page.waitForTimeout(1_000);
+  expect(updates).toEqual([]);
 });
