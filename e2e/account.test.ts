@@ -101,7 +101,7 @@ test('an e-mail address changes with the code that was sent to it', async ({ pag
   await press(page, 'Send the code by email');
   await see(page, "We've sent a code");
   const mails = await (await page.request.get('/operator/?content')).text();
-  await field(page, 'Code').fill(new RegExp(`${address}[^]*?<p>(\\d{4}) `).exec(mails)![1]);
+  await field(page, 'Code').fill(new RegExp(`${address}[^]*?>(\\d{4}) `).exec(mails)![1]);
   await press(page, 'Save', 'Ok', 'Profile', 'Change email address');
   await expect(field(page, 'Current email address')).toHaveValue(address);
 });

@@ -50,7 +50,7 @@ const message = ({ to, at, subject, text }: Message) => html`
   <div class="card">
     <div class="row soft"><span>${/^\d+$/.test(to) ? phoneText(to) : to}</span><span>${timeText(at)}</span></div>
     ${subject ? html`<strong>${subject}</strong>` : ''}
-    <p>${withLinks(text)}</p>
+    <p style="white-space: pre-line">${withLinks(text)}</p>
   </div>`;
 
 /** The operator's own page: what reaches people outside the app, and what the operator's staff would do. */
