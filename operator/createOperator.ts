@@ -6,7 +6,7 @@ import { controls, faults } from './forTests';
 import { newState } from './seed';
 import { type Clock, systemClock } from './shared/clock';
 import { keptFiles } from './shared/files';
-import { type Operator, services } from './shared/http';
+import { type Operator, publicAddress, services } from './shared/http';
 import { pictures } from './shared/pictures';
 import { safeHeaders } from './shared/safeHeaders';
 import type { State } from './shared/state';
@@ -32,8 +32,7 @@ const LARGEST_BODY = 32 * 1024 * 1024;
 function isForeign({ req }: Context): boolean {
   const from = req.header('Origin');
   // Without https browsers don't tell the site.
-  if (!from || req.header('Sec-Fetch-Site') === 'same-origin' || from === process.env.ZELVORA_ADDRESS)
-    return false;
+  if (!from || req.header('Sec-Fetch-Site') === 'same-origin' || from === publicAddress()) return false;
   return from.replace(/^https?:\/\//, '') !== new URL(req.url).host;
 }
 

@@ -253,7 +253,7 @@ test.each([
   ['another site', 'https://evil.example', 403],
   ['a page that hides its origin', 'null', 403],
 ])('the buttons of the operator, pressed by %s', async (_who, origin, status) => {
-  const env = { ...process.env, ZELVORA_ADDRESS: 'http://wallet.example' };
+  const env = { ...process.env, ZELVORA_ADDRESS: 'http://wallet.example/' };
   const replaced = jest.replaceProperty(process, 'env', env);
   const { operator, state } = setUp();
   const zofia = state.accounts.find(({ firstName }) => firstName === 'Zofia')!;

@@ -85,15 +85,16 @@ export const language = (context: Context): 'pl' | 'en' =>
 /** The address that the app says it reaches the operator by: for answers to whoever asks, never for messages. */
 export const origin = (context: Context): string => new URL(context.req.url).origin;
 
-/** The operator's address for messages to others: ZELVORA_ADDRESS, or where the request has arrived. */
+/** ZELVORA_ADDRESS, if it is set, without a slash at its end: as browsers tell an origin. */
+export const publicAddress = () => process.env.ZELVORA_ADDRESS?.replace(/\/+$/, '');
+
+/** The operator's address for messages to others: its public one, or where the request has arrived. */
 export function ownAddress({ env }: Context): string {
   const { localAddress = 'localhost', localPort = 80 } =
     (env as { incoming?: IncomingMessage } | undefined)?.incoming?.socket ?? {};
   // Where a port is passed on to another machine, only the name leads there.
   const host = localAddress.replace('::ffff:', '').replace(/^(::1|127\.0\.0\.1)$/, 'localhost');
-  return (
-    process.env.ZELVORA_ADDRESS ?? new URL(`http://${isIPv6(host) ? `[${host}]` : host}:${localPort}`).origin
-  );
+  return publicAddress() ?? new URL(`http://${isIPv6(host) ? `[${host}]` : host}:${localPort}`).origin;
 }
 
 /** Key pairs that the app signs with; the same ones stand in its settings. */
