@@ -64,13 +64,25 @@ function list(kind: Kind): CountryRecord[] {
   return JSON.parse(memory.getItem(kind) ?? '[]');
 }
 
+let asked = 0;
+/** The request whose answer each list holds: one that was overtaken may be in an earlier language. */
+const held = { countries: 0, prefixes: 0 };
+
 /** Settles with the answer; when there was none, the list stays as it was. */
-const setDataFromApi = (kind: Kind) =>
-  DataSource.use(APINames.SERVICE).read<{ data: unknown[] }>(
+const setDataFromApi = (kind: Kind) => {
+  const own = ++asked;
+  return DataSource.use(APINames.SERVICE).read<{ data: unknown[] }>(
     PATHS[kind],
     { headers: serviceHeaders() },
-    { onStatus200: ({ data }) => memory.setItem(kind, JSON.stringify(data.data.map(toRecord))) },
+    {
+      onStatus200: ({ data }) => {
+        if (own < held[kind]) return;
+        memory.setItem(kind, JSON.stringify(data.data.map(toRecord)));
+        held[kind] = own;
+      },
+    },
   );
+};
 
 const getDefaultCountry = () => list('countries').find((country) => country.defaultMobile === 1);
 
