@@ -4,6 +4,7 @@ import { type Money, readMoney } from '#/app/services/money';
 import { useScreenProps } from '#/app/services/screenProps';
 import { t } from '#/i18n';
 import type { Quoted } from '../driving/useQuote';
+import { isRefunded } from './tickets';
 
 /** The kinds of ticket list, as the service's `status` names them. */
 export const SCREEN_TYPE = { ACTIVE: 'active', HISTORY: 'inactive' } as const;
@@ -107,8 +108,16 @@ export async function computeTicket(
   if (status === 400 || status === 422) return { refusal: t('something_was_wrong') };
 }
 
-export const refundTicket = (form: Form, client: DataClient, vehicleId: number, ticketId: number) =>
-  client.save(form, `${ticketsPath(vehicleId)}/${ticketId}/refund`, {
+export async function refundTicket(form: Form, client: DataClient, vehicleId: number, ticketId: number) {
+  const tickets = ticketsPath(vehicleId);
+  const outcome = await client.save(form, `${tickets}/${ticketId}/refund`, {
     name: t('etoll__ticket_refund'),
     statusOnly: true,
   });
+  if (outcome.kind !== 'refused') return outcome;
+  // Another phone, or an earlier press, may have got the money back.
+  const query = { status: SCREEN_TYPE.HISTORY };
+  const history = await client.get<{ data?: { data?: EtollTicket[] } }>(tickets, { query });
+  const ticket = history?.data?.data?.data?.find(({ id }) => id === ticketId);
+  return ticket && isRefunded(ticket) ? { kind: 'done' as const, body: undefined } : outcome;
+}
