@@ -1,5 +1,6 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { clock } from '#/app/services/clock';
 import { localTime } from '#/app/services/dates';
 import { BowlNotices } from '#/features/giving';
 import { useText } from '#/i18n';
@@ -14,6 +15,8 @@ import { hundredthsText } from '../price';
 import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
 import { useTicketClient } from '../ticketOperator/client';
 import { type ActiveParkingTicket, listActiveParkingTickets } from './activeTicket';
+
+const ASK_AGAIN = 30_000;
 
 /** The ticket that runs now, and how long it still does. */
 export default function ParkingActiveTicketDetailScreen({
@@ -56,7 +59,10 @@ function RunningTicket({ onTimeEnd, ...ticket }: ActiveParkingTicket & { onTimeE
   const t = useText();
   const { amount } = usePalette();
   const [seconds] = useState(() => secondsUntil(ticket.validTo));
-  const [isOver, setIsOver] = useState(seconds === 0);
+  const [isOver, setIsOver] = useState(false);
+  // The operator says that it runs: without a second left, the phone's clock is ahead and can't tell the end.
+  const askAgain = useEffectEvent(onTimeEnd);
+  useEffect(() => (seconds ? undefined : clock.every(ASK_AGAIN, askAgain)), [seconds]);
   const price = hundredthsText(ticket.price);
   const facts = [
     { label: 'Strefa', description: ticket.description },
@@ -67,14 +73,16 @@ function RunningTicket({ onTimeEnd, ...ticket }: ActiveParkingTicket & { onTimeE
   ];
   return (
     <>
-      <CountdownTimer
-        label={t('etoll__ticket_valid')}
-        valueRemaining={seconds}
-        onTimeEnd={() => {
-          setIsOver(true);
-          onTimeEnd();
-        }}
-      />
+      {seconds > 0 && (
+        <CountdownTimer
+          label={t('etoll__ticket_valid')}
+          valueRemaining={seconds}
+          onTimeEnd={() => {
+            setIsOver(true);
+            onTimeEnd();
+          }}
+        />
+      )}
       <InfoSumUp
         infoData={facts.filter(({ description }) => description)}
         sumUpData={[
