@@ -64,7 +64,7 @@ test("the operator's staff verify a new user, who tops up", async ({ page }) => 
 });
 
 test('a partner adds a worker with a photo, prints the codes and removes the worker', async ({ page }) => {
-  await openWallet(page, '600100200');
+  await logIn(page);
   await open(page, 'HomeDovrin');
   await fromMenu(page, "Add a worker's QR code");
   await page.getByRole('textbox', { name: 'First name' }).fill('Ewa');
