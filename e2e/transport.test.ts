@@ -80,6 +80,21 @@ test('every way back from a reservation asks first, and who leaves has to wait',
   await expectScreen(page, 'PublicTransport');
 });
 
+test('a ticket that is being paid is not to be given up, until it is refused', async ({ page }) => {
+  await skipTicketNotice(page);
+  await start(page);
+  let refuse = () => {};
+  await page.route('**/buy-ticket', (route) => {
+    refuse = () => void route.fulfill({ status: 400, json: { status: 'error', code: 1021 } });
+  });
+  await press(page, 'Kraków', '90-minutowy Normalny', 'Go to payment', 'Confirm', 'Go back');
+  await expectScreen(page, 'PublicTransportBuyTicket');
+  refuse();
+  await seen(page, /can't complete this payment/);
+  await press(page, 'Go back');
+  await seen(page, 'Ponowny zakup biletu będzie możliwy za 2 min');
+});
+
 test('a reservation whose time is over ends the purchase', async ({ page }) => {
   await page.clock.install();
   await skipTicketNotice(page);

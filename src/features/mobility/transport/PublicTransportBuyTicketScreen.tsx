@@ -69,8 +69,8 @@ function Purchase({
   const [line, setLine] = useState('');
   const [params, setParams] = useState<Record<string, string>>({});
   const [isOver, setIsOver] = useState(false);
-  /** It may be bought already. */
-  const [isUnknown, setIsUnknown] = useState(false);
+  /** Until a refusal it may be bought already, and there is nothing to give up. */
+  const [sent, setSent] = useState<'awaited' | 'unknown'>();
 
   const { carrierId, carrierName } = ticketData;
   const { ticket, seconds, lockTime } = reservation;
@@ -82,21 +82,22 @@ function Purchase({
 
   useEffect(() => {
     navigation.setParams({
-      PublicTransportBuyTicketShowBackModal: isTimed,
+      PublicTransportBuyTicketShowBackModal: isTimed && !sent,
       publicTransportBuyTicketLockTime: lockTime,
       PublicTransportDataSource: client,
       PublicTransportCarrierId: carrierId,
     });
-  }, [navigation, isTimed, lockTime, client, carrierId]);
+  }, [navigation, isTimed, sent, lockTime, client, carrierId]);
 
   // Only while in front: nobody is led away from a confirmation, whose payment may be under way.
   useFocus(() => {
-    if (!isOver) return;
+    if (!isOver || sent === 'awaited') return;
     navigation.navigate('PublicTransport');
-    showFailure(t(isUnknown ? 'more__payment_unknown' : 'more__ticket_time_over'), isUnknown);
-  }, [isOver]);
+    showFailure(t(sent ? 'more__payment_unknown' : 'more__ticket_time_over'), Boolean(sent));
+  }, [isOver, sent]);
 
   const sendData = async (confirmation: Confirmation) => {
+    setSent('awaited');
     const outcome = await sendPayment(confirmation, {
       client: client.name,
       path: BUY_PATH,
@@ -119,7 +120,8 @@ function Purchase({
           },
         ]),
     });
-    setIsUnknown(outcome.kind === 'unknown');
+    if (outcome.kind === 'refused') setSent(undefined);
+    if (outcome.kind === 'unknown') setSent('unknown');
   };
 
   const goToPayment = () =>
@@ -129,11 +131,11 @@ function Purchase({
       title: `${carrierName}: ${fullTicketName(ticket.description)}${quantity === '1' ? '' : ` × ${quantity}`}`,
       recipient: MAKER,
       discountType: DISCOUNT_TYPES.PUBLIC_TRANSPORT,
-      validUntil: isUnknown ? undefined : validUntil,
+      validUntil: sent ? undefined : validUntil,
       dataBack: {
+        mayGiveUp: () => navigation.state.params.PublicTransportBuyTicketShowBackModal === true,
         ticketData: {
           ...ticketData,
-          backModalShow: isTimed,
           backModalInfoLockTime: lockTime,
           dataSource: client,
         },

@@ -37,7 +37,7 @@ export const serviceTables = {
       back: ({ dataBack, validUntil }: Params) => {
         const ticketData = dataBack?.ticketData;
         // What has run out by itself needs no giving up.
-        return ticketData?.backModalShow === true && clock.now() < validUntil
+        return dataBack?.mayGiveUp() && clock.now() < validUntil
           ? leaveReservation(ticketData.backModalInfoLockTime, ticketData.dataSource, ticketData.carrierId)
           : ({ to: 'PublicTransportBuyTicket', params: { ticketData } } as const);
       },
