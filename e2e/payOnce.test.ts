@@ -1,8 +1,10 @@
 import { type APIRequestContext, expect, type Page, type Route, test } from '@playwright/test';
 import { hold, loseAnswer } from './answers';
-import { expectScreen, inApp, middleOf, open, shownScreen } from './app';
-import { newAccount, openWallet } from './login';
+import { expectScreen, inApp, middleOf, open, shownScreen, skipTicketNotice } from './app';
+import { newAccount, newUser, openWallet } from './login';
 import { agree, agreeToAny, EARLIER, follow, isAskedToStay, paid, pressImpatiently, UNKNOWN } from './paying';
+import { sales as tickets } from './sales/transport';
+import { sales as vouchers } from './sales/vouchers';
 
 /** Long enough for a browser that repeats a lost request on each connection it still has. */
 const FOR_GOOD = 20;
@@ -170,6 +172,34 @@ test('who taps on and on where the button of the form was pays nothing unseen', 
   await tapThere();
   await expect.poll(() => paid(page.request, uuid)).toEqual([1000]);
 });
+
+for (const sale of [vouchers[0], tickets[0]]) {
+  test(`who taps on and on while they buy ${sale.name} isn't led to buy once more`, async ({ page }) => {
+    const buyer = await newUser(page.request, { balance: 200 });
+    await skipTicketNotice(page);
+    await openWallet(page, buyer.number);
+    await sale.reach?.(page, buyer);
+    // There the button that buys stands where the one that confirms will be.
+    await page.getByRole('main').hover();
+    await page.mouse.wheel(0, 5_000);
+    await sale.submit(page, buyer);
+    await strike(page.request, buyer.uuid, String(sale.path), { kind: 'hold' });
+    await confirm(page).click();
+    const place = await middleOf(confirm(page));
+    for (let tap = 0; tap < 20; tap++) {
+      await page.waitForTimeout(200);
+      await page.touchscreen.tap(...place);
+    }
+    await sale.expectDone?.(page);
+    await expect(confirm(page)).toHaveCount(0);
+    // Who has read it can go on.
+    await page
+      .getByRole('button', { name: /^(Next|Repeat)$/ })
+      .last()
+      .click();
+    await expect.poll(() => shownScreen(page)).toMatch(/^(MainTalvek|PublicTransportBuyTicket)$/);
+  });
+}
 
 test('who taps on and on after a lost answer reads what was paid before they pay more', async ({ page }) => {
   const { uuid, strike } = await begin(page, 'Send money');

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { create } from 'zustand';
 import { clock } from '#/app/services/clock';
 
 /** Nobody has read what is new any sooner. */
@@ -26,6 +27,17 @@ export function Settled({
       <Cover key={news} />
     </View>
   );
+}
+
+const useArrivals = create(() => ({ count: 0 }));
+
+/** The same for the whole app, for what opens by itself in the place of a button that was just pressed. */
+export const settleApp = () => useArrivals.setState(({ count }) => ({ count: count + 1 }));
+
+/** Stands above all else in the app. */
+export function AppCover() {
+  const { count } = useArrivals();
+  return count > 0 && <Cover key={count} />;
 }
 
 function Cover() {

@@ -9,6 +9,7 @@ import { focusedElement, holdFocus } from '#/platform/input/focus';
 import { Boundary } from '#/ui/Boundary';
 import { covered } from '#/ui/covered';
 import { moveTo, useReducedMotion } from '#/ui/motion';
+import { AppCover } from '#/ui/Settled';
 import { BlurBackdrop } from '#/ui/sheets/BlurBackdrop';
 import { NO_OUTLINE } from '#/ui/theme';
 import { FailureSheet } from './FailureSheet';
@@ -42,6 +43,7 @@ const notices = (
     <Toasts />
     <FailureSheet />
     <ValidationAlert />
+    <AppCover />
   </>
 );
 

@@ -9,6 +9,7 @@ import { useGuard } from '#/app/services/paymentGuard';
 import { screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { t } from '#/i18n';
+import { settleApp } from '#/ui/Settled';
 import type { Confirmation } from './contract';
 
 /** `isGone`: it was paid while the user was elsewhere, and is not to be seen again. */
@@ -103,6 +104,8 @@ export function usePayment<Added extends object>({
         attempts.current++;
         screenProps().getAvailableResources();
         holdOpener(opener, false);
+        // Who taps on and on would press what comes next, such as "Repeat", and take its confirmation for this one.
+        if (navigation.isFocused() || activeRoute().key === opener) settleApp();
         // Who has stepped back to the form waits there for the outcome.
         if (activeRoute().key === opener && !staysOpen) return open();
         if (!navigation.isFocused()) {
