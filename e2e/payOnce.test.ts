@@ -2,6 +2,7 @@ import { type APIRequestContext, expect, type Page, type Route, test } from '@pl
 import { hold, loseAnswer } from './answers';
 import { expectScreen, inApp, middleOf, open, shownScreen, skipTicketNotice } from './app';
 import { newAccount, newUser, openWallet } from './login';
+import { newMoneybox } from './moneyboxes';
 import { agree, agreeToAny, EARLIER, follow, isAskedToStay, paid, pressImpatiently, UNKNOWN } from './paying';
 import { sales as tickets } from './sales/transport';
 import { sales as vouchers } from './sales/vouchers';
@@ -301,6 +302,23 @@ test('a link waits until the open confirmation is left, and its own says what no
   await page.clock.runFor(500);
   await expect(page.getByText('128.00 PLN')).toBeVisible();
   await expect(unchecked).toBeVisible();
+});
+
+test("a link that is tapped again doesn't bring back what was paid meanwhile", async ({ page }) => {
+  await page.clock.install();
+  await begin(page, 'Send money');
+  const link = `moneybox/id-${await newMoneybox(page, 'Pizza')}`;
+  await open(page, 'MemberHome');
+  await follow(page, link);
+  await page.getByRole('button', { name: 'Pay in' }).click();
+  await agree(page);
+  const found = page.waitForResponse('**/v2/wallet/moneyboxes/*');
+  await follow(page, link);
+  await (await found).finished();
+  await confirm(page).click();
+  await expectScreen(page, 'AllFundraising');
+  await page.clock.runFor(5_000);
+  await expectScreen(page, 'AllFundraising');
 });
 
 test('two equal purchases are two once the page of the first is closed, whatever became of it', async ({

@@ -1,4 +1,4 @@
-import { openAbove } from '#/app/services/navigation';
+import { openAbove, useActiveRoute } from '#/app/services/navigation';
 import { holdPayment } from '#/app/services/paying';
 import { forgetUserFields, type ScreenProps, screenProps } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
@@ -91,6 +91,22 @@ test.each<[string, Partial<ScreenProps>, string]>([
     expect(opened()).toEqual([name]);
   },
 );
+
+test.each([
+  ['what it has led to is paid: it is dropped', 'its own', 1],
+  ['something else is paid: it waits', 'another', 2],
+])('a link is tapped again while %s', async (_, key, times) => {
+  useActiveRoute.setState({ key: 'its own' });
+  park({ budgetData: {} });
+  await pass(2_000);
+  useActiveRoute.setState({ key });
+  const leave = holdPayment();
+  park({ budgetData: {} });
+  await pass(5_000);
+  leave();
+  await pass(5_000);
+  expect(opened()).toHaveLength(times);
+});
 
 test.each<[string, Partial<ScreenProps>, string[]]>([
   ['waits for the configuration, and lets others pass', { chatAIConfig: undefined }, ['HomeLoan']],

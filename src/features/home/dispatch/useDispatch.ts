@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { type Cancel, clock } from '#/app/services/clock';
-import { isOpen, useActiveRoute, useFocus } from '#/app/services/navigation';
+import { activeRoute, isOpen, openerOf, useActiveRoute, useFocus } from '#/app/services/navigation';
 import { toastText } from '#/app/services/notices';
 import { isPaying, usePaying } from '#/app/services/paying';
 import { INTAKE_FIELDS, screenProps, useScreenProps } from '#/app/services/screenProps';
@@ -21,6 +21,8 @@ export function makeDispatcher() {
   let isFree = true;
   let isOpening = false;
   let isOver = false;
+  /** The one that was opened last, and the screen that it led to. */
+  let last = { link: '', screen: '' };
   let cancelWait: Cancel = () => {};
 
   const pause = () =>
@@ -48,20 +50,30 @@ export function makeDispatcher() {
     isFree = false;
     const value = props[next.field];
     props.setState({ [next.field]: null });
+    const link = JSON.stringify([next.field, value]);
+    /** It has led to what is being paid, which would stand there again afterwards. */
+    const isInHand = () => {
+      const { key } = activeRoute();
+      return link === last.link && mustWait(next) && [key, openerOf(key)].includes(last.screen);
+    };
+    let isRepeated = isInHand();
     // Whatever somebody has put into a link, the next one must still open.
     const open = await Promise.resolve(value)
       .then((left) => next.find(left, props))
       .catch(() => undefined);
     if (open && !next.isAtOnce) await pause();
-    if (open && !isOver && mustWait(next)) {
+    isRepeated ||= isInHand();
+    if (open && !isRepeated && !isOver && mustWait(next)) {
       toastText('more__link_waits', 'long');
       await untilFree(next);
     }
     // The user has logged out on the way.
     if (isOver) return;
     isOpening = false;
-    if (open) open();
-    else isFree = true;
+    if (open && !isRepeated) {
+      open();
+      last = { link, screen: activeRoute().key };
+    } else isFree = true;
     await take();
   };
 
