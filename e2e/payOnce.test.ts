@@ -257,6 +257,9 @@ test('who leaves before the answer is told of it, and the next payment is left a
   await confirm(page).click();
   await expectScreen(page, 'TransferFinishing');
   await expect.poll(() => paid(page.request, uuid)).toEqual([5000, 1000]);
+  // Nor does the offer stand there again for who comes back to it.
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await expectScreen(page, 'Entertainment');
 });
 
 test('a form takes no key while its payment is awaited, and has the focus again after a refusal', async ({

@@ -5,6 +5,7 @@ import { hold, loseAnswer } from './answers';
 import { expectScreen, inApp, open } from './app';
 import { newUser, openWallet } from './login';
 import { EARLIER, paid, pressImpatiently, UNKNOWN } from './paying';
+import { sales } from './sales/vouchers';
 import { button, findOffer, order, switchWebShopOn, webShop } from './vouchers';
 
 // The thinnest bars need a phone's dense screen.
@@ -180,6 +181,28 @@ test('a voucher is bought on the limit once, though no answer comes and all step
   await page.getByRole('link', { name: 'My vouchers' }).click();
   await expect(button(page, /^Manicure.*Bought/)).toHaveCount(1);
   expect(await paid(page.request, uuid)).toEqual([]);
+});
+
+test('who steps back while instalments are awaited finds no step of the form live, and borrows once', async ({
+  page,
+}) => {
+  const { uuid } = await arrive(page);
+  await page.request.post(`/operator/give/limit/${uuid}`);
+  const [sale] = sales.filter(({ noted }) => noted);
+  for (const steps of [['VoucherLimitAgreements'], ['VoucherLimitAgreements', 'VoucherLimit']]) {
+    await sale.reach?.(page, { number: '', uuid });
+    await sale.submit(page, { number: '', uuid });
+    const release = await hold(page, sale.path as string);
+    await button(page, 'Buy in instalments').click();
+    for (const step of steps) {
+      await page.goBack();
+      await expectScreen(page, step);
+      await expect(button(page, 'Continue').click({ trial: true, timeout: 1_000 })).rejects.toThrow();
+    }
+    release();
+    await expect(page.getByText(/^Done.*Manicure/s)).toBeVisible();
+    await expectScreen(page, 'MainTalvek');
+  }
 });
 
 test('every purchase in the web shop ends among the bought vouchers', async ({ page }) => {

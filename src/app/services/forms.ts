@@ -10,6 +10,12 @@ export function formOf(place: string): Form {
   return forms.get(place)!;
 }
 
+/** The screens that have been one form with this one: its steps. */
+export function stepsOf(screenKey: string): string[] {
+  const form = formOf(screenKey);
+  return [...forms.keys()].filter((key) => forms.get(key) === form);
+}
+
 /** Who comes by a new way means something new, also where the screen is still open. */
 export const beginForm = (screenKey: string) => void forms.delete(screenKey);
 

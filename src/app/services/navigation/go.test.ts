@@ -1,4 +1,15 @@
-import { activePath, go, initialState, leave, ROOT, reset, type State, setParams, topIndex } from './go';
+import {
+  activePath,
+  go,
+  initialState,
+  leave,
+  popToTop,
+  ROOT,
+  reset,
+  type State,
+  setParams,
+  topIndex,
+} from './go';
 import { prefixed, routePrefix } from './names';
 import { type NavigatorName, type Params, rowOf, tables } from './tables';
 
@@ -260,6 +271,14 @@ test('a screen changes its own stack, wherever the user is meanwhile; a closed o
   );
   expect(setParams(rebuilt, key, { isEdit: true })).toBeUndefined();
   expect(leave(rebuilt, key)).toBeUndefined();
+});
+
+test('a form that was paid closes with what has led to it, and what a link has opened above it stays', () => {
+  const paid = walk([['GamesAndSoftwareDetail', game], ['GamesAndSoftwareTransferConfirmation']]);
+  const above = go(ROOT, paid, 'GamesAndSoftwareDetail', { productId: 6 }, true, true)!;
+  const left = popToTop(above, top(paid).key)!;
+  expect(draw(left)).toBe('MemberMenu HomeGamesAndSoftware(GamesAndSoftware GamesAndSoftwareDetail)');
+  expect(top(left).params).toEqual({ productId: 6 });
 });
 
 test('shared screens stay in the stack where a flow began', () => {

@@ -159,9 +159,18 @@ export const reset = (
       : own;
   });
 
+/**
+ * Closes the screen `key` and what has led to it, but for the first screen of its stack. What a link has opened above
+ * it stays.
+ */
 export const popToTop = (state: State, key: string) =>
-  change(ROOT, state, key, (own, _at, navigator) =>
-    tables[navigator].kind === 'stack' ? hold(own, own.routes.slice(0, 1)) : own,
+  change(ROOT, state, key, (own, at, navigator) =>
+    tables[navigator].kind === 'stack'
+      ? hold(
+          own,
+          own.routes.filter((_, index) => index === 0 || index > at),
+        )
+      : own,
   );
 
 /** Shows the screen `key` again, in whichever tab it stands, and closes what covers it there. */

@@ -86,7 +86,7 @@ export function tellOpener(key: string, params: Params): void {
   if (opener) update((state) => setParams(state, opener, params));
 }
 
-/** Closes what stands in the stack of the screen `key` but its first screen. */
+/** Closes that screen and what has led to it, but for the first screen of its stack. */
 export const closeStackOf = (key: string) => void update((state) => popToTop(state, key));
 
 const isThere = ({ routes }: State, key: string): boolean =>

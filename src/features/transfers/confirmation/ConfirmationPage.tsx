@@ -16,7 +16,7 @@ import type { PaymentState } from './usePayment';
 
 /** What every confirmation has below its own content: what has become of the payment, and the button. */
 export function ConfirmationPage({
-  state: { error, isWaiting, isLocked, isUnknown, isGone },
+  state: { error, isWaiting, isLocked, isUnknown },
   label,
   isReady = true,
   hint,
@@ -45,7 +45,6 @@ export function ConfirmationPage({
   /** Scrolled to once: who then changes something further up must keep it in sight. */
   const shownError = useRef('');
 
-  if (isGone) return null;
   return (
     <FormPage
       ref={page}

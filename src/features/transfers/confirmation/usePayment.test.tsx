@@ -104,7 +104,7 @@ test('one that stays open under its success sheet pays no second time, and nobod
   press();
   answer(({ finish }) => finish(openSheet));
   expect(openSheet).toHaveBeenCalledTimes(1);
-  expect(result.current).toMatchObject({ isPaid: true, isGone: false, isLocked: true, isWaiting: false });
+  expect(result.current).toMatchObject({ isPaid: true, isLocked: true, isWaiting: false });
   answer(refuse);
   press();
   expect(sent).toHaveLength(1);

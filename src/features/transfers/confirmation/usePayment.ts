@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { isConnected } from '#/app/services/connection';
-import { formOf } from '#/app/services/forms';
+import { formOf, stepsOf } from '#/app/services/forms';
 import { activeRoute, closeStackOf, openerOf, useFocus, useNavigation } from '#/app/services/navigation';
 import { showFailure, toast } from '#/app/services/notices';
 import { endOpener, holdOpener } from '#/app/services/openedPayments';
@@ -12,8 +12,7 @@ import { t } from '#/i18n';
 import { settleApp } from '#/ui/Settled';
 import type { Confirmation } from './contract';
 
-/** `isGone`: it was paid while the user was elsewhere, and is not to be seen again. */
-const START = { error: '', isWaiting: false, isLocked: false, isPaid: false, isGone: false };
+const START = { error: '', isWaiting: false, isLocked: false, isPaid: false };
 
 export type PaymentState = typeof START & { isUnknown: boolean };
 
@@ -74,8 +73,20 @@ export function usePayment<Added extends object>({
     const tellElsewhere = (outcome: string) => toast(`${outcome}\n${name}`, 'long');
     const { key } = navigation.state;
     const opener = linkedOrder ?? openerOf(key) ?? key;
+    /** Who steps back once more is still at the same form. */
+    const steps = stepsOf(opener);
+    const isOnForm = () => steps.includes(activeRoute().key);
+    const holdForm = (isWaiting: boolean) => steps.forEach((step) => holdOpener(step, isWaiting));
+    /** Nobody who comes back finds it filled in once more. */
+    const closeForm = () => {
+      navigation.popToTop();
+      for (const step of steps) {
+        endOpener(step);
+        closeStackOf(step);
+      }
+    };
 
-    holdOpener(opener, true);
+    holdForm(true);
     change({ error: '', isWaiting: true, isLocked: true });
     sendData({
       requestBody,
@@ -90,7 +101,7 @@ export function usePayment<Added extends object>({
       }),
       setIsLoading: now((isLoading) => {
         change({ isWaiting: isLoading });
-        holdOpener(opener, isLoading);
+        holdForm(isLoading);
       }),
       setIsDisabled: now((isDisabled) => {
         if (isDisabled) guard.take();
@@ -103,30 +114,24 @@ export function usePayment<Added extends object>({
       finish: now((open, toBePaid?: boolean) => {
         attempts.current++;
         screenProps().getAvailableResources();
-        holdOpener(opener, false);
+        holdForm(false);
         // Who taps on and on would press what comes next, such as "Repeat", and take its confirmation for this one.
-        if (navigation.isFocused() || activeRoute().key === opener) settleApp();
+        if (navigation.isFocused() || isOnForm()) settleApp();
         // Who has stepped back to the form waits there for the outcome.
-        if (activeRoute().key === opener && !staysOpen) return open();
+        if (isOnForm() && !staysOpen) return open();
         if (!navigation.isFocused()) {
-          endOpener(opener);
           tellElsewhere(t(toBePaid ? 'waiting_for_payment' : 'transfers__info__done'));
-          change({ isPaid: true, isGone: true });
-          return;
+          return closeForm();
         }
         open();
         if (staysOpen) change({ isPaid: true, isWaiting: false });
         else navigation.goBack();
       }),
       close: now((message) => {
-        // Who has stepped back to the form can't pay by it either.
-        const isOnForm = activeRoute().key === opener;
-        const isHere = navigation.isFocused() || isOnForm;
+        const isHere = navigation.isFocused() || isOnForm();
         change({ error: message, isWaiting: false });
         screenProps().getAvailableResources();
-        endOpener(opener);
-        if (isOnForm) closeStackOf(opener);
-        else navigation.popToTop();
+        closeForm();
         if (isHere) showFailure(message, true);
         else toast(message, 'long');
       }),
