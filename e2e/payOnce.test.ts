@@ -324,6 +324,23 @@ test("a link that is tapped again doesn't bring back what was paid meanwhile", a
   await expectScreen(page, 'AllFundraising');
 });
 
+test('who looks into the history for what has become of a bill can open its link once more', async ({
+  page,
+}) => {
+  await begin(page, 'Send money');
+  await page.getByRole('button', { name: 'Go back' }).click();
+  const bill = 'twirlo?from=x&operation_uuid=stolik-7&amount_operation=12&recipent=Piotr';
+  await follow(page, bill);
+  await loseAnswer(page, '/pay-for-order');
+  await confirm(page).click();
+  await page.getByRole('link', { name: 'History' }).click();
+  await expectScreen(page, 'MemberRecent');
+  // Nobody is back at the link any sooner.
+  await page.waitForTimeout(1_500);
+  await follow(page, bill);
+  await expect(page.getByText(/when you leave the payment/)).toBeVisible();
+});
+
 test('two equal purchases are two once the page of the first is closed, whatever became of it', async ({
   page,
 }) => {

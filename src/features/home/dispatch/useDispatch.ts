@@ -54,7 +54,7 @@ export function makeDispatcher() {
     /** It has led to what is being paid, which would stand there again afterwards. */
     const isInHand = () => {
       const { key } = activeRoute();
-      return link === last.link && mustWait(next) && [key, openerOf(key)].includes(last.screen);
+      return link === last.link && isPaying() && [key, openerOf(key)].includes(last.screen);
     };
     let isRepeated = isInHand();
     // Whatever somebody has put into a link, the next one must still open.
