@@ -43,7 +43,7 @@ export default function NonMemberRegionScreen({ isLogin = true }: { isLogin?: bo
 
   const prepare = async () => {
     const mode = await walletStorage.read<LoginMode>('loginMode');
-    if (mode && LOGINS[mode]) navigation.navigate(LOGINS[mode], { isLogin });
+    if (mode && LOGINS[mode] && navigation.isFocused()) navigation.navigate(LOGINS[mode], { isLogin });
     setCountries(await offered());
   };
   useOpening(() => void prepare());
