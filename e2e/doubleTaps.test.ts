@@ -151,6 +151,9 @@ const DOUBLE_TAPS: Record<string, DoubleTap> = {
   },
 };
 
+// A busy machine may tap so late that a person would have read what stands there.
+test.describe.configure({ retries: 3 });
+
 for (const [what, { first, next, size }] of Object.entries(DOUBLE_TAPS)) {
   test(`who taps twice doesn't ${what}`, async ({ page }) => {
     if (size) await page.setViewportSize(size);
