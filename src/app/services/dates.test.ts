@@ -26,6 +26,6 @@ test.each([
   ['2026-02-28', '2026-03-01'],
   ['2026-02-27', '2026-02-27'],
 ])('on 28 February, a search until %p is sent with %p', (day, expected) => {
-  jest.spyOn(clock, 'now').mockReturnValue(Date.parse('2026-02-28T12:00:00Z'));
+  jest.spyOn(clock, 'now').mockReturnValue(new Date(2026, 1, 28, 12).getTime());
   expect(searchedUntil(day)).toBe(expected);
 });
