@@ -15,8 +15,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return lean ? { ...found, filePath: path.join(__dirname, `src/platform/drawing/lean/${lean}.tsx`) } : found;
 };
 
-// The operator writes here after each request, and a file that Metro watches counts as code.
-config.resolver.blockList = [config.resolver.blockList, /\boperator[\\/]\.state\b/].flat();
+// The operator writes after each request, and the tests while they run; a file that Metro watches counts as code.
+config.resolver.blockList = [config.resolver.blockList, /\b(operator[\\/]\.state|test-results)\b/].flat();
 
 const isCodeFolder = (parent, name) =>
   !name.startsWith('.') && fs.statSync(path.join(parent, name), { throwIfNoEntry: false })?.isDirectory();

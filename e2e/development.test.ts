@@ -14,7 +14,8 @@ const test = base.extend<object, { address: string }>({
       // Runs side by side have ports of their own.
       const PORT = String(Number(process.env.E2E_PORT ?? 8361) + 100);
       rmSync(`operator/.state/${PORT}`, { recursive: true, force: true });
-      const env = { ...process.env, PORT, ZELVORA_FAULTS: '1' };
+      // Where `CI` is set, Metro watches no files.
+      const env = { ...process.env, CI: undefined, PORT, ZELVORA_FAULTS: '1' };
       // It ends with this process, whatever ends that.
       const start = spawn('node', ['scripts/start.mjs'], {
         env,

@@ -29,10 +29,11 @@ test('a ticket is bought, validated, shown from the home and renewed', async ({ 
 
   const operator = await page.context().newPage();
   await operator.goto('/operator/');
-  await operator
+  const validate = operator
     .locator('.card', { hasText: spaced(number) })
-    .getByRole('button', { name: /Validate|Skasuj/ })
-    .click();
+    .getByRole('button', { name: /Validate|Skasuj/ });
+  await validate.click();
+  await expect(validate).toBeHidden();
   await operator.close();
   await expect(code).toHaveCSS('opacity', '1', { timeout: 10_000 });
   await seen(page, /^00:29:/);
