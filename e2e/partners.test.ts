@@ -68,6 +68,21 @@ test('no order opens while one is being paid, and a late success reloads the pag
   expect(await paid(page.request, uuid)).toEqual([435_14]);
 });
 
+test('who looks at another tab while an order is being paid comes back to the office, which knows of it', async ({
+  page,
+}) => {
+  await enterOffice(page);
+  const release = await hold(page, '/orvane/*/update');
+  await site(page).getByRole('button', { name: 'Buy EUR' }).click();
+  await press(page, 'Confirm');
+  await page.getByRole('tab', { name: 'History' }).click();
+  await expectScreen(page, 'MemberRecent');
+  release();
+  await expect(page.getByText(/^Done/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await expect(site(page).getByText('Your order is paid')).toBeVisible();
+});
+
 test('a refused token and a broken order are told, and open nothing', async ({ page }) => {
   const expectError = async () => {
     await expect(page.getByText('Data processing error')).toBeVisible();

@@ -79,7 +79,9 @@ export function usePayment<Added extends object>({
     const holdForm = (isWaiting: boolean) => steps.forEach((step) => holdOpener(step, isWaiting));
     /** Nobody who comes back finds it filled in once more. */
     const closeForm = () => {
-      navigation.popToTop();
+      // What lies under a linked order isn't its form.
+      if (linkedOrder === undefined) navigation.popToTop();
+      else navigation.goBack();
       for (const step of steps) {
         endOpener(step);
         closeStackOf(step);
