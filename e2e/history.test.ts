@@ -38,6 +38,7 @@ async function pick(page: Page, field: string, choice: string): Promise<void> {
 
 test('a long history is searched, filtered, summed and downloaded', async ({ page }) => {
   const { uuid } = await withHistory(page, 300);
+  const search = page.waitForRequest(/user-operations\/search/);
   await open(page, 'MemberRecent');
   const expenses = `Expenses: ${money(await paid(page.request, uuid))} PLN`;
   await expect(text(page, 'Income: 2700.00 PLN')).toBeVisible();
@@ -45,11 +46,15 @@ test('a long history is searched, filtered, summed and downloaded', async ({ pag
 
   await press(page, 'Filters');
   const opened = page.waitForEvent('popup');
+  const order = page.waitForRequest(/get-url-pdf/);
   const document = page.context().waitForEvent('request', (sent) => sent.url().includes('/files/'));
   await pressImpatiently(page.getByRole('link', { name: 'Download operation history' }));
   await opened;
   const pdf = await PDFDocument.load(await (await page.request.get((await document).url())).body());
   expect(pdf.getPageCount()).toBeGreaterThan(7);
+  // Both go by the phone's days, or late in the evening it lacks today's payments.
+  const zones = [await search, await order].map((request) => request.postDataJSON().time_zone);
+  expect(zones[1]).toBe(zones[0]);
 
   await pick(page, 'Operation direction', 'Incoming');
   await press(page, 'Filter');

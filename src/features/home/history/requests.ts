@@ -17,16 +17,13 @@ const searchBody = ({ dateFrom, dateTo, phrase, ...filters }: Search) => ({
   filterAmount: filters.operationAmount.replace(/\.$/, ''),
   filterOperationType: filters.operationType,
   filterOperationTypeInOut: filters.operationCategory,
+  time_zone: timeZone(),
 });
 
 export const operationKey = ({ operationUuid }: UserOperation) => operationUuid;
 
 export function useFoundOperations(search: Search, hidden: boolean) {
-  const nextBody = {
-    ...searchBody(search),
-    dateTo: searchedUntil(search.dateTo),
-    time_zone: timeZone(),
-  };
+  const nextBody = { ...searchBody(search), dateTo: searchedUntil(search.dateTo) };
   return usePagedList<UserOperation>({
     client: main(),
     path: '/wallet/user-operations/search?',
