@@ -1,11 +1,18 @@
 import { type APIRequestContext, expect, type Page } from '@playwright/test';
 import { balance, inApp, skipTour } from './app';
 
+const NUMBERS = 8 ** 6;
+
+/** Begins anywhere, because a server that goes on running knows the numbers of earlier runs. */
+let count = Math.floor(Math.random() * NUMBERS);
+
 /** A number that nobody else uses, so that tests can run side by side. Its digits are never those of a test's PIN. */
-export const newNumber = () =>
-  `6${String(Math.floor(Math.random() * 1e8))
-    .padStart(8, '3')
-    .replace(/[25]/g, '7')}`;
+export function newNumber(): string {
+  // The demo users' numbers begin with 600.
+  const worker = 1 + (Number(process.env.TEST_WORKER_INDEX ?? 0) % 63);
+  const digits = (worker * NUMBERS + (count++ % NUMBERS)).toString(8).padStart(8, '0');
+  return `6${digits.replace(/2/g, '8').replace(/5/g, '9')}`;
+}
 
 /** An account of the test's own: with the PIN 1234 unless it says otherwise. */
 export async function newUser(
