@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { allSights } from '#/test/sights/all';
-import { inApp, open } from './app';
+import { expectScreen, inApp, open } from './app';
 import { logIn, newAccount } from './login';
 
 const GROUPS = 4;
@@ -74,6 +74,25 @@ for (let group = 0; group < GROUPS; group++) {
     expect(failures).toEqual([]);
   });
 }
+
+test('while a screen loads, its title stands there, and the way back leads out', async ({ page }) => {
+  await logIn(page, await newAccount(page.request));
+  for (const [name, title, params] of [
+    ['CreditCard', 'My cards'],
+    ['HarvixLoan', 'Loan'],
+    ['ProfilePersonalData', 'Personal details'],
+    ['GamesAndSoftwareDetail', 'Wyspa Latarników', { productId: 1, screenTitle: 'Wyspa Latarników' }],
+  ] as const) {
+    await open(page, 'MemberHome');
+    await page.route('**/api/**', () => {});
+    await open(page, name, params);
+    await expectScreen(page, name);
+    await expect(page.getByRole('heading', { name: title, level: 1 })).toBeVisible();
+    await page.getByRole('button', { name: 'Go back' }).click({ timeout: 5_000 });
+    await expect(page.getByRole('heading', { name: title, level: 1 })).toHaveCount(0);
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+  }
+});
 
 test('another language and another look show at once on the screen that is open', async ({ page }) => {
   await logIn(page, await newAccount(page.request));

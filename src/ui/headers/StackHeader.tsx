@@ -53,7 +53,8 @@ export function StackHeader({
 }
 
 const styles = StyleSheet.create({
-  header: { width: '100%', paddingHorizontal: 20, paddingBottom: 10 },
+  // Above the layer of a screen that loads: the way back stays.
+  header: { width: '100%', paddingHorizontal: 20, paddingBottom: 10, zIndex: 2 },
   row: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   // The finger gets 44 units where the drawing has 42.
   reach: { padding: 1, margin: -1, marginEnd: 19 },
