@@ -107,6 +107,12 @@ export function outcomeOf<Body>(response: Response<Body> | undefined): Reading<B
   return { kind: 'refused', status, code: body.code, data: body.data, body };
 }
 
+/** For services whose 200 says "ok" when it is done, and anything else when it isn't. */
+export const onlyOk = <Body>(response: Response<Body> | undefined): Reading<Body> => {
+  const isOk = (response?.data as { status?: unknown } | undefined)?.status === 'ok';
+  return outcomeOf(response?.status === 200 && !isOk ? { ...response, status: 400 } : response);
+};
+
 const listeners = new Set<() => void>();
 
 /** Runs whenever this app has changed something at the operator, or may have, and after a change of language. */

@@ -58,8 +58,8 @@ test('a failure ends the waiting, and a later one keeps what was known', async (
   expect(result.current.feeder).toMatchObject({ animal: 'dog', info: { members: 2 } });
 });
 
-test('an answer without data has made no group', async () => {
-  answer({ data: null });
+test.each([[null], [[]]])('an answer with the data %j has made no group', async (data) => {
+  answer({ data });
   expect(await changeGroup('create')).toMatchObject({ kind: 'refused' });
 });
 

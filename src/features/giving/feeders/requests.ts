@@ -53,7 +53,9 @@ export const changeGroup = (change: 'create' | 'leave') =>
     corrects: true,
     name: t(`${change}_group`),
     read: (answer) => {
-      const hasMadeNone = change === 'create' && answer?.status === 200 && !answer.data?.data;
+      const group = answer?.data?.data;
+      const isNone = !group || (Array.isArray(group) && !group.length);
+      const hasMadeNone = change === 'create' && answer?.status === 200 && isNone;
       return outcomeOf(hasMadeNone ? { ...answer, status: 400 } : answer);
     },
   });

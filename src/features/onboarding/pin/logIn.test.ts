@@ -1,6 +1,7 @@
+import { newForm } from '#/app/services/changes';
 import { navigate } from '#/app/services/navigation';
 import { answerAll } from '#/test/answers';
-import { logIn } from './logIn';
+import { createPin, logIn } from './logIn';
 
 jest.mock('#/app/services/navigation', () => ({ navigate: jest.fn() }));
 
@@ -19,4 +20,13 @@ test.each([
   expect(jest.mocked(navigate).mock.lastCall).toEqual(
     asked ? ['MemberAgreements', { agreements: asked }] : ['MemberHome'],
   );
+});
+
+test('an account has its PIN only where the service says "ok"', async () => {
+  const create = () => createPin(newForm(), { pin: '0852', isHere: () => true });
+  answerAll(200, '{"status":"failed"}');
+  expect(await create()).toBe('left');
+  expect(jest.mocked(navigate).mock.lastCall).toEqual(['NonMemberPhone', { isLogin: true }]);
+  answerAll(200, '{"status":"ok"}');
+  expect(await create()).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import type { Form } from '#/app/services/changes';
+import { type Form, onlyOk } from '#/app/services/changes';
 import { APINames, DataSource, serviceHeaders } from '#/app/services/dataSource';
 import { t } from '#/i18n';
 import { attempt } from '../phone/checkByPhone';
@@ -14,4 +14,8 @@ export const sendSocialLogin = () =>
   wallet().read<PinAnswer>('/wallet/auth/socialite/login', { body: { ...attempt(), pin: '' } });
 
 export const storePin = (form: Form, pin: string) =>
-  wallet().save(form, '/wallet/users/pin/store', { name: t('pin'), body: { ...attempt(), pin } });
+  wallet().save(form, '/wallet/users/pin/store', {
+    name: t('pin'),
+    body: { ...attempt(), pin },
+    read: onlyOk,
+  });

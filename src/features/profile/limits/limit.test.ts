@@ -1,8 +1,18 @@
+import { newForm } from '#/app/services/changes';
+import { answerAll } from '#/test/answers';
 import { editableLimit, isAllowedLimit, usageOf } from './limit';
+import { saveLimit } from './requests';
 
 test('a limit lies between 1 and 8000', () => {
   const typed = ['', '.', '0', '0.99', '1', '200.', '8000', '8000.01'];
   expect(typed.filter(isAllowedLimit)).toEqual(['1', '200.', '8000']);
+});
+
+test('a limit is set only where the service says "ok"', async () => {
+  answerAll(200, '{"status":"failed"}');
+  expect(await saveLimit(newForm(), 'daily', '200')).toMatchObject({ kind: 'refused' });
+  answerAll(200, '{"status":"ok"}');
+  expect(await saveLimit(newForm(), 'daily', '200')).toMatchObject({ kind: 'done' });
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import type { Form } from '#/app/services/changes';
+import { type Form, onlyOk } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import type { UserOperationLimit } from './limit';
 
@@ -19,4 +19,5 @@ export const saveLimit = (form: Form, limitType: string, limitAmount: string) =>
     corrects: true,
     name: `${limitAmount} PLN`,
     body: { limitType, limitAmount },
+    read: onlyOk,
   });

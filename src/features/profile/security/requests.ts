@@ -1,4 +1,4 @@
-import type { Form, Outcome, Refused } from '#/app/services/changes';
+import { type Form, type Outcome, onlyOk, type Refused } from '#/app/services/changes';
 import { APINames, DataSource } from '#/app/services/dataSource';
 import { session } from '#/app/services/session';
 import { type TextKey, t } from '#/i18n';
@@ -73,7 +73,7 @@ export async function updatePin(form: Form, oldPin: string, newPin: string): Pro
   const outcome = await DataSource.use(APINames.LARAVEL_WALLET).save(form, '/wallet/users/pin/update', {
     name: t('new_pin'),
     body,
-    statusOnly: true,
+    read: onlyOk,
   });
   if (outcome.kind !== 'earlier') return outcome;
   const set = outcome.body as typeof body;

@@ -1,9 +1,12 @@
+import { newForm } from '#/app/services/changes';
 import { Country } from '#/app/services/country';
 import { storedPin } from '#/features/onboarding';
 import { t } from '#/i18n';
 import { biometrics } from '#/platform/device/biometrics';
+import { answerAll } from '#/test/answers';
 import { confirms } from './newNumber';
 import { isReady, objectionTo, refusalOf } from './pinChange';
+import { updatePin } from './requests';
 
 test.each([
   ['the same number', '48', '600700800', true],
@@ -34,6 +37,14 @@ test.each([
     content,
     emptied,
   ]);
+});
+
+test.each([
+  ['ok', 'done'],
+  ['failed', 'refused'],
+])('a new PIN of which the service says "%s" is %s', async (status, kind) => {
+  answerAll(200, JSON.stringify({ status }));
+  expect(await updatePin(newForm(), '1234', '0852')).toMatchObject({ kind });
 });
 
 test("the finger's PIN follows a change only where the phone holds one", async () => {
