@@ -57,6 +57,21 @@ for (const name of ['Paymenterio', 'Dpay', 'Paypal', 'Dotpay', 'Paysafe:cash']) 
   });
 }
 
+test('a payment that Dotpay still works on is told once its page says more', async ({ page }) => {
+  await openTopUp(page);
+  await page.route(
+    '**/operations/get-status/*',
+    (route) => route.fulfill({ json: { status: 'ok', user_operation_status: 'inProcessing' } }),
+    { times: 1 },
+  );
+  const asked = page.waitForResponse('**/operations/get-status/*');
+  const payment = await openPayment(page, 'Dotpay');
+  await payment.getByRole('button', { name: 'Pay', exact: true }).click();
+  await asked;
+  await payment.locator('body').evaluate(() => location.reload());
+  await expect(sheet(page, SUCCESS)).toBeVisible();
+});
+
 test('who leaves the payment or loses the network learns from the balance what became of it', async ({
   page,
   context,

@@ -66,20 +66,23 @@ export function useTopUp() {
     setIsOutcomeShown(true);
   };
 
-  const ask = ({ operation, isNews }: OpenPage) =>
-    void askOutcome(operation, (result) => {
-      setPage(undefined);
+  const ask = (asked: OpenPage) =>
+    void askOutcome(asked.operation, (result) => {
+      // An earlier question may have been answered first, and the user be on the page of another payment.
+      setPage((open) => (open === asked ? undefined : open));
       setIsAnswered(true);
-      if (isNews(result)) tell(result);
+      if (asked.isNews(result)) tell(result);
     });
 
   const follow = (address: string) => {
     const result = page && resultAt(page.payer, address);
-    if (!result || !page.isNews(result)) return;
+    if (!page || !result) return;
     if (result === 'ask') {
+      cancelAsking.current();
       cancelAsking.current = clock.after(BEFORE_ASKING, () => ask(page));
       return;
     }
+    if (!page.isNews(result)) return;
     if (result === 'success' && page.payer !== 'paysafecash') PushNotifications.logEvent('top_up');
     tell(result);
   };
