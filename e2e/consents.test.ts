@@ -20,6 +20,15 @@ const TERMS = /Application Terms/;
 const PROFILING = /including profiling/;
 const PARTNERS = /business partners for their marketing/;
 
+/** The texts come anew, and what is ticked stays ticked. */
+async function expectTranslated(page: Page) {
+  const choose = (code: string) => inApp(page, ({ chooseLanguage }, to) => chooseLanguage(to), code);
+  await choose('pl');
+  await expect(consent(page, /Regulaminem aplikacji/)).toBeChecked();
+  await choose('en');
+  await expect(consent(page, TERMS)).toBeChecked();
+}
+
 test('a member changes their mind about consents, but keeps the required ones', async ({ page }) => {
   await logIn(page, await newAccount(page.request));
   await page.route('**/check-agreement', (route) => route.abort(), { times: 1 });
@@ -52,7 +61,7 @@ test('a member changes their mind about consents, but keeps the required ones', 
   await open(page, 'AgreementsGeneral');
   await expect(consent(page, PARTNERS)).toBeChecked();
   await expect(consent(page, PROFILING)).not.toBeChecked();
-  await expect(consent(page, TERMS)).toBeChecked();
+  await expectTranslated(page);
 });
 
 test('who lacks a required consent gives it between the login and the wallet', async ({ page }) => {
@@ -72,6 +81,7 @@ test('who lacks a required consent gives it between the login and the wallet', a
   await expect((await document).getByRole('heading', { name: 'Cashback Terms' })).toBeVisible();
   await expect(consent(page, TERMS)).not.toBeChecked();
   await page.getByText('I have read and accepted').click({ position: { x: 5, y: 5 } });
+  await expectTranslated(page);
   // A server that answers and hasn't kept them lets nobody in.
   await page.route('**/set-agreement', (route) => route.fulfill({ status: 500 }), { times: 1 });
   await press(page, 'Save');

@@ -186,6 +186,13 @@ test('a new user is told why the check can not begin, and sees it when they are 
     return refusal ? route.fulfill({ status: 400, json: { status: 'error', ...refusal } }) : route.continue();
   });
   await logIn(page, number);
+  for (const [code, notice] of [
+    ['pl', /^Potwierdź swoją tożsamość/],
+    ['en', /^Confirm your identity/],
+  ] as const) {
+    await inApp(page, ({ chooseLanguage }, to) => chooseLanguage(to), code);
+    await expect(page.getByText(notice)).toBeVisible();
+  }
   const verify = button(page, 'Verify account');
   for (const message of [/ 6 hours/, / 24 hours/, /Only adults/]) {
     await verify.click();

@@ -4,7 +4,7 @@ import { useFocus, useNavigation } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { Storage, settingsStorage } from '#/app/services/storage';
 import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
-import { t } from '#/i18n';
+import { t, useLocale } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
 import { askNotice, beginVerification, type Notice, type Refusal } from './requests';
 
@@ -42,6 +42,7 @@ export function useVerification() {
   const navigation = useNavigation<VerificationParams>();
   const { shouldVerify, wasVerificationFinished: isFinished = false } = navigation.state.params;
   const status = useScreenProps((props) => props.status);
+  const language = useLocale();
   const [notice, setNotice] = useState<Notice | null>(null);
   const [isStarting, setIsStarting] = useState(false);
   const isBusy = useRef(false);
@@ -94,7 +95,7 @@ export function useVerification() {
       isLatest = false;
       stop();
     };
-  }, [status, isFinished]);
+  }, [status, isFinished, language]);
 
   return {
     status,

@@ -24,6 +24,9 @@ interface FormProps {
   onNoAnswer?: () => void;
 }
 
+const valuesOf = (agreements: Agreement[]) =>
+  Object.fromEntries(agreements.map(({ uuid, value }) => [uuid, value]));
+
 /** Consents and the button that saves them, which waits for the required ones. */
 export function AgreementsForm({
   agreements,
@@ -37,7 +40,9 @@ export function AgreementsForm({
   const t = useText();
   const { neutral } = usePalette();
   const insets = useInsets();
-  const [chosen, setChosen] = useState(agreements);
+  // They come anew in another language, and what was ticked stays ticked.
+  const [values, setValues] = useState(() => valuesOf(agreements));
+  const chosen = agreements.map((one) => ({ ...one, value: values[one.uuid] ?? one.value }));
   const [isSaving, run] = useWork();
   const isComplete = areRequiredGiven(chosen);
 
@@ -76,7 +81,7 @@ export function AgreementsForm({
           agreements={chosen}
           hasAllTypes={hasAllTypes}
           // What is on its way is what is shown.
-          onChange={isSaving ? () => {} : setChosen}
+          onChange={isSaving ? () => {} : (changed) => setValues(valuesOf(changed))}
         />
         {isButtonInList && button}
       </ScrollView>
