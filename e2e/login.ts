@@ -67,6 +67,7 @@ export const typePin = async (page: Page, pin: string) => {
 
 /** On a keyboard. The pad listens a moment after it is drawn, which only a machine can beat. */
 export async function keyInPin(page: Page, digits: string): Promise<void> {
+  await expect(page.getByRole('button', { name: '0', exact: true })).toBeVisible();
   await page.evaluate(() => new Promise((done) => requestIdleCallback(done, { timeout: 2_000 })));
   await page.keyboard.type(digits);
 }
