@@ -167,7 +167,7 @@ test("a favourite is sold at today's price, and its code runs no script", async 
   };
   await page.addInitScript(
     (kept) => localStorage.setItem('@quintaro_mobiletFavoriteTickets', kept),
-    JSON.stringify([old]),
+    JSON.stringify([old, { ...old, ticketId: 199, ticketName: 'Dawny N' }]),
   );
   const reached: string[] = [];
   page.on('request', (request) => request.url().includes('/stolen') && reached.push(request.url()));
@@ -182,6 +182,9 @@ test("a favourite is sold at today's price, and its code runs no script", async 
 
   await page.getByRole('tab', { name: 'Favourites' }).click();
   await seen(page, '2.50 PLN');
+  await press(page, 'Dawny Normalny');
+  await seen(page, /the carrier has changed its offer/);
+  await expectScreen(page, 'PublicTransport');
   await press(page, 'Stary Normalny');
   await seen(page, '3.40 PLN');
   await press(page, 'Go to payment', /^Confirm$/);
@@ -190,7 +193,7 @@ test("a favourite is sold at today's price, and its code runs no script", async 
 
   await press(page, 'Go back');
   await page.getByRole('tab', { name: 'Favourites' }).click();
-  await press(page, 'Like');
+  await press(page, 'Like', 'Like');
   await seen(page, 'Nie masz jeszcze ulubionych biletów');
   expect(reached).toEqual([]);
 });

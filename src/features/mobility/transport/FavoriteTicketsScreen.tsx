@@ -7,7 +7,7 @@ import { usePurchaseOpening } from './opening';
 /** The tab of the tickets that the user has given a heart. */
 export function FavoriteTicketsScreen() {
   const { favorites, reload, remove } = useFavorites();
-  const { buy, busyWith } = usePurchaseOpening();
+  const { renew, busyWith } = usePurchaseOpening();
   return (
     <RefreshList
       list={{ rows: favorites?.map(ticketDataOfFavorite) ?? [], isLoading: !favorites, reload }}
@@ -20,7 +20,15 @@ export function FavoriteTicketsScreen() {
           isBusy={busyWith === ticket.ticketId}
           isFavorited
           onFavoritePress={() => remove(ticket.ticketId)}
-          onPress={() => void buy(ticket)}
+          // The carrier may have changed its offer since.
+          onPress={() =>
+            void renew({
+              id: ticket.ticketId,
+              ticket_list_id: ticket.ticketId,
+              provider_id: ticket.carrierId,
+              name: ticket.carrierName,
+            })
+          }
         />
       )}
     />

@@ -15,6 +15,8 @@ interface AtProvider {
   providerName: string;
 }
 
+type Renewed = Pick<TransportTicketHistoryItem, 'id' | 'provider_id' | 'name' | 'ticket_list_id'>;
+
 /** Whether the provider sells to the user now. If not, they are told why. */
 export async function checkProvider({ dataSource, providerId, providerName }: AtProvider): Promise<boolean> {
   const seconds = await fetchLockSeconds(dataSource, providerId);
@@ -77,7 +79,7 @@ export function usePurchaseOpening(leave: (open: () => void) => void = (open) =>
         { dataSource, providerId: ticketData.carrierId, providerName: ticketData.carrierName },
         async () => ticketData,
       ),
-    renew: ({ id, provider_id, name, ticket_list_id }: TransportTicketHistoryItem) => {
+    renew: ({ id, provider_id, name, ticket_list_id }: Renewed) => {
       const provider = { dataSource, providerId: provider_id, providerName: name };
       return open(id, provider, async () => {
         const offer = await onRenewPublicTransportPress({ ...provider, ticketId: ticket_list_id });
