@@ -12,7 +12,7 @@ import { RefreshList } from '#/ui/RefreshList';
 import { font, usePalette } from '#/ui/theme';
 import { LIST_UNDER_BUTTON } from '../driving/PlusButton';
 import { hundredthsText } from '../price';
-import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
+import { CountdownTimer, secondsLeft } from '../ticketOperator/CountdownTimer';
 import { useTicketClient } from '../ticketOperator/client';
 import { type ActiveParkingTicket, listActiveParkingTickets } from './activeTicket';
 
@@ -58,7 +58,7 @@ export default function ParkingActiveTicketDetailScreen({
 function RunningTicket({ onTimeEnd, ...ticket }: ActiveParkingTicket & { onTimeEnd: () => void }) {
   const t = useText();
   const { amount } = usePalette();
-  const [seconds] = useState(() => secondsUntil(ticket.validTo));
+  const [seconds] = useState(() => secondsLeft(ticket.validTo));
   const [isOver, setIsOver] = useState(false);
   // The operator says that it runs: without a second left, the phone's clock is ahead and can't tell the end.
   const askAgain = useEffectEvent(onTimeEnd);

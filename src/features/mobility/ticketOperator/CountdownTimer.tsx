@@ -16,6 +16,9 @@ export function secondsUntil(moment: string | number): number {
   return Math.max(0, Math.ceil((time - clock.now()) / 1000));
 }
 
+/** What is left of a ticket: never a whole day, which the countdown would show as 0, also where the clock is slow. */
+export const secondsLeft = (validTo: string | number) => Math.min(secondsUntil(validTo), 24 * 60 * 60 - 1);
+
 /** Counts seconds down, and in a second box up. It follows the clock, so a phone that sleeps loses no time. */
 export function CountdownTimer({
   label = 'Czas na kupno biletu',

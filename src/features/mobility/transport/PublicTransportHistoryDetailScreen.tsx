@@ -6,7 +6,7 @@ import { InfoSumUp } from '#/ui/cards/InfoSumUp';
 import { FormPage } from '#/ui/forms/FormPage';
 import { Loaded } from '#/ui/Loaded';
 import { hundredthsText } from '../price';
-import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
+import { CountdownTimer, secondsLeft } from '../ticketOperator/CountdownTimer';
 import { useTicketClient } from '../ticketOperator/client';
 import { timeText } from './HistoryTicketBar';
 import { usePurchaseOpening } from './opening';
@@ -68,7 +68,7 @@ function Ticket({ ticket, reload }: { ticket: TransportTicket; reload: () => voi
 function TimeLeft({ from, to }: { from: number; to: number }) {
   const t = useText();
   const [{ left, passed }] = useState(() => ({
-    left: secondsUntil(to),
+    left: secondsLeft(to),
     passed: Math.max(0, Math.floor((clock.now() - from) / 1000)),
   }));
   return (

@@ -5,7 +5,7 @@ import { useNotices } from '#/app/services/notices';
 import { settingsStorage } from '#/app/services/storage';
 import { setLanguage, t } from '#/i18n';
 import { answerAll } from '#/test/answers';
-import { CountdownTimer, secondsUntil } from '../ticketOperator/CountdownTimer';
+import { CountdownTimer, secondsLeft, secondsUntil } from '../ticketOperator/CountdownTimer';
 import { fullTicketName, needsValidation } from './offer';
 import { checkProvider, onRenewPublicTransportPress } from './opening';
 import type { BoughtTicket } from './requests';
@@ -145,4 +145,13 @@ describe('the countdown', () => {
     ['2026-03-09 13:15:00', 900],
     ['2026-03-09T11:00:00Z', 0],
   ])('until %j takes %d seconds', (moment, seconds) => expect(secondsUntil(moment)).toBe(seconds));
+
+  test.each([
+    ['is whole', 0, '23:59:59'],
+    ['has begun', DAY - 60_000, '00:01:00'],
+    ['is still to come by a slow clock', -180_000, '23:59:59'],
+  ])('of a ticket whose day %s', async (_, passed, time) => {
+    await render(<CountdownTimer valueRemaining={secondsLeft(NOW + DAY - passed)} />);
+    expect(shown()).toEqual([time]);
+  });
 });
