@@ -144,6 +144,8 @@ describe('tracking', () => {
     toggle(1);
     await wait(900);
     toggle(2);
+    // A card that closes leaves the other's question alone.
+    toggle(1);
     await wait(1_000);
     expect(asked()).toEqual(['2']);
     expect(screen.getAllByText(/created|delivery|\|/).map(({ props }) => props.children)).toEqual([

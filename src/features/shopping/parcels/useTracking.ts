@@ -11,8 +11,8 @@ let cancelPending: Cancel | undefined;
 export function useTracking(id: number, isOpen: boolean): Tracking | undefined {
   const [tracking, setTracking] = useState<Tracking>();
   useEffect(() => {
-    cancelPending?.();
     if (!isOpen) return;
+    cancelPending?.();
     let isWanted = true;
     const cancel = clock.after(PAUSE, async () => {
       setTracking(undefined);
