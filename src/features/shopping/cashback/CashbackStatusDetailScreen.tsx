@@ -33,7 +33,7 @@ export default function CashbackStatusDetailScreen({
         <View style={[styles.dot, { backgroundColor: statusColor(status, palette) }]} />
       </View>
       <Text style={[font(14), { color: neutral.infoGray }]}>
-        {t('status')}: {t(statusLabel(status))}
+        {t('status')}: {statusLabel(status)}
       </Text>
       <LabelValueTile label={t('date')} text={polishTime(date, 'DD-MM-YYYY')} />
       <LabelValueTile label={t('order_amount')} text={sumText(amount)} />

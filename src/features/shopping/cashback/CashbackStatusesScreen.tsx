@@ -71,7 +71,7 @@ function CashbackHistoryItem({ item }: { item: Entry }) {
     <>
       {item.isFirstAppearance && (
         <Text role="heading" aria-level={2} style={[styles.heading, { color: neutral.darkGray }]}>
-          {t(statusLabel(status))}
+          {statusLabel(status)}
         </Text>
       )}
       <Press

@@ -1,4 +1,4 @@
-import type { TextKey } from '#/i18n';
+import { tValue } from '#/i18n';
 import type { ThemePalette } from '#/ui/theme';
 import type { ConfigEntry } from './requests';
 
@@ -16,7 +16,7 @@ export function statusColor(status: string, { other, neutral }: ThemePalette): s
   return name ? other[name] : neutral.gray;
 }
 
-export const statusLabel = (status: string) => `cashback__status_${status}` as TextKey;
+export const statusLabel = (status: string) => tValue('cashback__status_', status);
 
 /** Marks where a run of events with one status begins. */
 export const withHeadings = <Event extends { status: string }>(events: Event[]) =>

@@ -20,7 +20,7 @@ import {
   personText,
   sizeLook,
   statusColor,
-  statusKey,
+  statusText,
 } from './shipments';
 import { useTracking } from './useTracking';
 
@@ -98,7 +98,6 @@ export function InpostHistoryShipmentCard({ shipment }: Props) {
 }
 
 function Timeline({ events }: Pick<Tracking, 'events'>) {
-  const t = useText();
   const palette = usePalette();
   const past = { color: palette.neutral.infoGray };
   return events.map(({ status, datetime }, place) => {
@@ -109,7 +108,7 @@ function Timeline({ events }: Pick<Tracking, 'events'>) {
     return (
       <View key={place} style={{ width: '100%' }}>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
-          <Text style={[look, { flexShrink: 1 }]}>{t(statusKey(status))}</Text>
+          <Text style={[look, { flexShrink: 1 }]}>{statusText(status)}</Text>
           {!isPresent && <Glyph name="check" size={16} color={palette.amount.in} />}
         </View>
         {datetime ? <Text style={[font(12), past]}>{eventTime(datetime)}</Text> : null}

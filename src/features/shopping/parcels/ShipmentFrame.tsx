@@ -9,7 +9,7 @@ import { Press } from '#/ui/Press';
 import { Text } from '#/ui/Text';
 import { EDGE_COLOR, font, usePalette } from '#/ui/theme';
 import type { InpostShipment } from './requests';
-import { statusKey } from './shipments';
+import { statusText } from './shipments';
 
 interface Action {
   icon: IconName;
@@ -49,7 +49,7 @@ export function ShipmentFrame({
         <Press dims={false} aria-expanded={isOpen} onPress={toggle} style={styles.head}>
           <View style={styles.names}>
             <Text numberOfLines={1} style={[font(14, 'semiBold'), { color }]}>
-              {t(statusKey(shipment.external_status))}
+              {statusText(shipment.external_status)}
             </Text>
             <Text numberOfLines={1} style={[font(12), { color: neutral.darkGray }]}>
               {number}

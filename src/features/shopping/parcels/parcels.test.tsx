@@ -149,8 +149,8 @@ describe('tracking', () => {
     await wait(1_000);
     expect(asked()).toEqual(['2']);
     expect(screen.getAllByText(/created|delivery|\|/).map(({ props }) => props.children)).toEqual([
-      'inpost_status__created',
-      'inpost_status__out_for_delivery',
+      'created',
+      'out_for_delivery',
       '2024-03-05 | 14:22:10',
     ]);
   });
@@ -162,7 +162,8 @@ describe('tracking', () => {
     answerAll(200, JSON.stringify({ data: { tracking_details: statuses.map((status) => ({ status })) } }));
     toggle(1);
     await wait(1_000);
-    expect(screen.getAllByText(/^inpost_status__/)[0].props.children).toBe(`inpost_status__${latest}`);
+    const [shown] = screen.getAllByText(new RegExp(['taken_by_courier', ...statuses].join('|')));
+    expect(shown.props.children).toBe(latest);
   });
 
   test.each([400, 500])('that fails with %s leaves no spinner and nothing to share', async (status) => {

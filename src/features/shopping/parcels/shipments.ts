@@ -1,4 +1,4 @@
-import type { TextKey } from '#/i18n';
+import { type TextKey, tValue } from '#/i18n';
 import type { ThemePalette } from '#/ui/theme';
 import type { Dimensions, InpostShipment, Person, Tracking } from './requests';
 
@@ -16,7 +16,8 @@ const INPOST_STATUSES = {
   ],
 };
 
-export const statusKey = (status: string) => `inpost_status__${status}` as TextKey;
+/** In the user's language, or as the carrier calls it. */
+export const statusText = (status: string) => tValue('inpost_status__', status);
 
 /** Green, red or yellow, in the shades that can be read as text. */
 export function statusColor(status: string, { amount }: ThemePalette): string {
