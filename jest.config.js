@@ -35,6 +35,8 @@ module.exports = {
       // Rules without drawing: plain Node, with the browser's twins of what the phone offers.
       displayName: 'logic',
       testEnvironment: 'node',
+      // Expo's modules ask for it.
+      globals: { __DEV__: false },
       testMatch: ['<rootDir>/{src,operator,scripts}/**/*.test.ts'],
       transform: { '\\.[jt]sx?$': 'babel-jest' },
       transformIgnorePatterns: [

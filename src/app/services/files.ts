@@ -118,7 +118,10 @@ async function tell(sharing: Promise<ShareOutcome>): Promise<ShareOutcome | unde
 }
 
 /** The share sheet with a text, such as a link; a browser without one copies it. */
-export const share = (message: string, title?: string) => tell(shareText(message, title));
+export async function share(message: string, title?: string): Promise<void> {
+  if (!(await tell(shareText(message, title)))) toastText('something_was_wrong');
+}
+
 /** The share sheet with a file; a browser without one downloads it. */
 export const sendFile = (file: SavedFile) => tell(shareFile(file));
 /** Gives a file to the user to keep. */

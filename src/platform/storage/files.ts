@@ -46,8 +46,14 @@ export async function shareFile({ uri, name, type }: SavedFile): Promise<ShareOu
 
 export const downloadFile = shareFile;
 
-export const shareText = async (message: string, title?: string): Promise<ShareOutcome> =>
-  outcome(await Share.share({ message, title }));
+export async function shareText(message: string, title?: string): Promise<ShareOutcome> {
+  try {
+    return outcome(await Share.share({ message, title }));
+  } catch {
+    // So an iPhone also tells that the user gave up in the chosen app.
+    return 'dismissed';
+  }
+}
 
 /** A place outside of the app for what a request is still to bring. */
 export interface OpenedPlace {

@@ -1,3 +1,4 @@
+import { setStringAsync } from 'expo-clipboard';
 import type { OpenedPlace, SavedFile, ShareOutcome } from './files';
 import { fetchedFiles } from './userFiles.web';
 
@@ -46,7 +47,9 @@ export async function shareFile(file: SavedFile): Promise<ShareOutcome> {
 export async function shareText(message: string, title?: string): Promise<ShareOutcome> {
   const done = await share({ text: message, title });
   if (done) return done;
-  await navigator.clipboard.writeText(message);
+  // Long after the press many browsers refuse to copy, which the library doesn't tell.
+  const isLate = navigator.userActivation?.isActive === false;
+  await (isLate ? navigator.clipboard.writeText(message) : setStringAsync(message));
   return 'copied';
 }
 
