@@ -105,13 +105,13 @@ const page = (name: string) => `${operatorOrigin}/operator/documents/${name}`;
 
 /** Terms and policies that screens link to. */
 export const Documents = {
-  RULLE_APP: page('terms'),
-  PRIVACY_POLICY_APP: page('privacy'),
-  RULE_PROFIAUTO: page('car-service-terms'),
-  RULE_ORVANE: page('exchange-office-terms'),
+  RULLE_APP: setting(process.env.EXPO_PUBLIC_APP_TERMS, page('terms')),
+  PRIVACY_POLICY_APP: setting(process.env.EXPO_PUBLIC_PRIVACY_POLICY, page('privacy')),
+  RULE_PROFIAUTO: setting(process.env.EXPO_PUBLIC_CAR_SERVICE_TERMS, page('car-service-terms')),
+  RULE_ORVANE: setting(process.env.EXPO_PUBLIC_EXCHANGE_OFFICE_TERMS, page('exchange-office-terms')),
   RULE_GAMES: setting(process.env.EXPO_PUBLIC_GAMES_TERMS, page('games-terms')),
   RULE_TIPS: setting(process.env.EXPO_PUBLIC_TIPS_TERMS, page('tips-terms')),
-  RULE_GIFT_CARDS: page('gift-card-terms'),
+  RULE_GIFT_CARDS: setting(process.env.EXPO_PUBLIC_GIFT_CARD_TERMS, page('gift-card-terms')),
   RULE_CASHBACK: setting(process.env.EXPO_PUBLIC_CASHBACK_TERMS, page('cashback-terms')),
   RULE_INPOST: setting(process.env.EXPO_PUBLIC_PARCEL_TERMS, page('parcel-terms')),
   RULE_TALVEK: setting(process.env.EXPO_PUBLIC_VOUCHER_TERMS, page('voucher-terms')),
@@ -119,7 +119,7 @@ export const Documents = {
   RULE_CARDS: setting(process.env.EXPO_PUBLIC_CARD_TERMS, page('card-terms')),
   RULE_ANIMAL_FEEDERS: setting(process.env.EXPO_PUBLIC_PET_BOWL_TERMS, page('pet-bowl-terms')),
   RULE_MONEYBOX: setting(process.env.EXPO_PUBLIC_MONEYBOX_TERMS, page('moneybox-terms')),
-  VERIFICATION: page('identity-verification'),
+  VERIFICATION: setting(process.env.EXPO_PUBLIC_VERIFICATION_ARTICLE, page('identity-verification')),
 };
 
 const loanHost = setting(process.env.EXPO_PUBLIC_LOAN_DOCUMENTS, `${operatorOrigin}/operator/credit`);
@@ -186,9 +186,12 @@ export const StorePages = {
 
 /** How a user reaches people. */
 export const Support = {
-  phone: '+48585000000',
+  phone: setting(process.env.EXPO_PUBLIC_SUPPORT_PHONE, '+48585000000'),
   legalHotline: setting(process.env.EXPO_PUBLIC_LEGAL_HOTLINE, '+48 58 500 00 01'),
-  contactForm: `${operatorOrigin}/operator/formularz-zgloszenia`,
+  contactForm: setting(
+    process.env.EXPO_PUBLIC_CONTACT_FORM,
+    `${operatorOrigin}/operator/formularz-zgloszenia`,
+  ),
 };
 
 /** The customer service of the lender NetCredit. */
