@@ -86,6 +86,9 @@ export const recordAction = (
   data?: unknown,
 ): void => UserActions.addUserAction({ action_name, action_sub_name, data });
 
+/** What has happened, such as "top_up", counted by the operator. */
+export const recordEvent = (action_name: string): void => UserActions.addUserAction({ action_name });
+
 /** Steps through a sale, counted by the operator. */
 export const FunnelTracking = {
   recordFunnel: ({ name, step }: { name: string; step: string }) =>

@@ -27,8 +27,6 @@ const once =
     handler(toPush(notification));
   };
 
-const events: string[] = [];
-
 export const PushNotifications = {
   /** Whether the operator's pushes reach this device. */
   canArrive: true,
@@ -79,8 +77,4 @@ export const PushNotifications = {
       ({ data }) => String(data),
       () => '',
     ),
-
-  /** Named events of the app's life, for counting. */
-  logEvent: (name: string) => void events.push(name),
-  events: () => [...events],
 };

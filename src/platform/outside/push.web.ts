@@ -1,7 +1,5 @@
 import type { Push } from './push';
 
-const events: string[] = [];
-
 /** No push reaches the browser; the page's own events "push" and "push-opened" stand in for it. */
 function listen(name: string, handler: (push: Push) => void): () => void {
   const listener = (event: Event) => handler({ data: {}, ...(event as CustomEvent).detail });
@@ -20,6 +18,4 @@ export const PushNotifications = {
   isPermitted: async () => true,
   requestPermission: async () => true,
   getToken: async () => 'browser',
-  logEvent: (name: string) => void events.push(name),
-  events: () => [...events],
 };

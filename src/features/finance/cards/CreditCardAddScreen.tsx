@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Documents, MAKER } from '#/app/services/appConfig';
 import { useNavigation } from '#/app/services/navigation';
 import { session } from '#/app/services/session';
-import { recordAction } from '#/app/services/userActions';
+import { recordAction, recordEvent } from '#/app/services/userActions';
 import { isOk, openConfirmation, sendPayment, TRANSFER_TYPES } from '#/features/transfers';
 import { useText } from '#/i18n';
-import { PushNotifications } from '#/platform/outside/push';
 import { SectionLabel } from '#/ui/blocks/SectionLabel';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { RegulationConsent } from '#/ui/forms/AgreementRow';
@@ -44,7 +43,7 @@ export default function CreditCardAddScreen({ justBought = false }: { justBought
           onPaid: () =>
             reset([{ name: 'CreditCard' }, { name: 'CreditCardAdd', params: { justBought: true } }]),
         });
-        if (kind === 'done') PushNotifications.logEvent('card_order');
+        if (kind === 'done') recordEvent('card_order');
       },
     });
   };

@@ -3,9 +3,8 @@ import { clock } from '#/app/services/clock';
 import { useFocus, useNavigation } from '#/app/services/navigation';
 import { screenProps, useScreenProps } from '#/app/services/screenProps';
 import { Storage, settingsStorage } from '#/app/services/storage';
-import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction, recordEvent } from '#/app/services/userActions';
 import { t, useLocale } from '#/i18n';
-import { PushNotifications } from '#/platform/outside/push';
 import { askNotice, beginVerification, type Notice, type Refusal } from './requests';
 
 const POLL = 8_000;
@@ -26,7 +25,7 @@ const record = (action_sub_name: string) => recordAction(ACTION_NAMES.MENU_START
 async function recordFirstStart(): Promise<void> {
   if ((await settingsStorage.read('wasIdenfyStart')) !== undefined) return;
   record('FirstVerificationStart');
-  PushNotifications.logEvent('first_verification_start');
+  recordEvent('first_verification_start');
   await settingsStorage.keep('wasIdenfyStart', Storage.CONST.YES);
 }
 

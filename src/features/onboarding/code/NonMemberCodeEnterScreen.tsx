@@ -4,10 +4,9 @@ import { preload, useNavigation } from '#/app/services/navigation';
 import { dismissToasts, toastText } from '#/app/services/notices';
 import { session } from '#/app/services/session';
 import { settingsStorage } from '#/app/services/storage';
-import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction, recordEvent } from '#/app/services/userActions';
 import { useWork } from '#/app/services/useWork';
 import { type TextKey, tLabel, useText } from '#/i18n';
-import { PushNotifications } from '#/platform/outside/push';
 import { ButtonNext } from '#/ui/buttons/ButtonNext';
 import { LinkButton } from '#/ui/buttons/LinkButton';
 import { FormPage } from '#/ui/forms/FormPage';
@@ -42,7 +41,7 @@ export default function NonMemberCodeEnterScreen() {
   useEffect(() => {
     void readNumber().then((phone) => setNumber(numberText(phone)));
     void settingsStorage.removeItem('firstName').catch(() => {});
-    PushNotifications.logEvent('sign_up_start');
+    recordEvent('sign_up_start');
     preload('NonMemberNewAgreementsScreen', 'NonMemberPinCreateScreen');
   }, []);
 

@@ -7,6 +7,7 @@ import { tellPushToken } from '#/app/services/pushToken';
 import { screenProps, takeLoginMode } from '#/app/services/screenProps';
 import { session } from '#/app/services/session';
 import { Storage, walletStorage } from '#/app/services/storage';
+import { recordEvent } from '#/app/services/userActions';
 import { t } from '#/i18n';
 import { PushNotifications } from '#/platform/outside/push';
 import { ValidationAlertPartial } from '#/ui/layer/ValidationAlert';
@@ -122,7 +123,7 @@ export async function createPin(form: Form, { pin, isHere }: Step): Promise<Outc
     tellEnd(outcome);
     return 'again';
   }
-  PushNotifications.logEvent('sign_up_end');
+  recordEvent('sign_up_end');
   // A new PIN ends all sessions of the account, this one too. The empty one of a social account ends none.
   if (pin) session.setToken('');
   return undefined;

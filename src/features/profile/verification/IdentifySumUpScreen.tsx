@@ -1,15 +1,14 @@
 import { useEffect } from 'react';
 import { useNavigation } from '#/app/services/navigation';
 import { Storage, settingsStorage } from '#/app/services/storage';
-import { recordAction } from '#/app/services/userActions';
+import { recordAction, recordEvent } from '#/app/services/userActions';
 import { useText } from '#/i18n';
-import { PushNotifications } from '#/platform/outside/push';
 import { IdentityNotice } from './IdentityNotice';
 
 async function recordFirstEnd(): Promise<void> {
   if ((await settingsStorage.read('wasIdenfyEnd')) !== undefined) return;
   recordAction('IDENTITY', 'FirstVerificationEnd');
-  PushNotifications.logEvent('first_verification_end');
+  recordEvent('first_verification_end');
   await settingsStorage.keep('wasIdenfyEnd', Storage.CONST.YES);
 }
 

@@ -3,7 +3,7 @@ import { Country } from '#/app/services/country';
 import { payingCurrency } from '#/app/services/resources';
 import { useScreenProps } from '#/app/services/screenProps';
 import { walletStorage } from '#/app/services/storage';
-import { PushNotifications } from '#/platform/outside/push';
+import { recordEvent } from '#/app/services/userActions';
 import { TRANSFER_TYPES, type TransferType } from '../errorCodes';
 import { type Prefilled, startingAmount } from '../form/prefilled';
 import { TO_APP_USER } from '../form/requests';
@@ -57,7 +57,7 @@ export default function PersonWithAppTransferScreen({ mobilePhone, ...given }: P
         body: { currency: currency || undefined, amountOperation, mobilePhone, title, receiverName },
         action: 'SendWithAppTransferClick',
         survey: isRequest ? 'transfer_request' : 'transfer_app',
-        onSent: () => PushNotifications.logEvent(type),
+        onSent: () => recordEvent(type),
       })}
     />
   );

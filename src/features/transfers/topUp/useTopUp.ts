@@ -4,10 +4,9 @@ import { useFocus } from '#/app/services/navigation';
 import { showFailure } from '#/app/services/notices';
 import { holdPayment } from '#/app/services/paying';
 import { screenProps } from '#/app/services/screenProps';
-import { ACTION_NAMES, recordAction } from '#/app/services/userActions';
+import { ACTION_NAMES, recordAction, recordEvent } from '#/app/services/userActions';
 import { useWork } from '#/app/services/useWork';
 import { useText } from '#/i18n';
-import { PushNotifications } from '#/platform/outside/push';
 import { type Payer } from './payers';
 import { askOutcome, requestLink } from './requests';
 import { newsOnly, type Result, resultAt } from './results';
@@ -83,7 +82,7 @@ export function useTopUp() {
       return;
     }
     if (!page.isNews(result)) return;
-    if (result === 'success' && page.payer !== 'paysafecash') PushNotifications.logEvent('top_up');
+    if (result === 'success' && page.payer !== 'paysafecash') recordEvent('top_up');
     tell(result);
   };
 
