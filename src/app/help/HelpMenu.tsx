@@ -65,7 +65,7 @@ function useRows(openLanguages: () => void): Row[] {
       label: t('help__phone'),
       now: () => {
         record('CallHelpClick');
-        void openAddress(`tel:${Support.phone}`);
+        void openAddress(`tel:${Support.phone.replace(/\s/g, '')}`);
       },
     },
     {

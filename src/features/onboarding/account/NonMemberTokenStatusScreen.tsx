@@ -33,7 +33,10 @@ export default function NonMemberTokenStatusScreen({ status = 'blocked' }: { sta
       <Text style={[font(16), styles.text, { color: neutral.darkGray }]}>
         {t('account_recovery__help_v2')}
       </Text>
-      <LinkButton label={Support.phone} onPress={() => openAddress(`tel:${Support.phone}`)} />
+      <LinkButton
+        label={Support.phone}
+        onPress={() => openAddress(`tel:${Support.phone.replace(/\s/g, '')}`)}
+      />
       <LinkButton label={t('contact_form')} onPress={() => openAddress(Support.contactForm)} />
     </ScrollView>
   );
