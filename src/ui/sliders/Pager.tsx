@@ -49,8 +49,11 @@ export function Pager({
   style?: ViewStyle;
 }) {
   const isMirrored = useIsMirrored();
-  // The page in view comes first.
-  const areAllDue = useDeferredValue(true, false);
+  // The page in view comes first. Once one turns, all stay: a page that is taken away forgets what stands in it.
+  const [first] = useState(index);
+  const [hasTurned, setHasTurned] = useState(false);
+  if (index !== first && !hasTurned) setHasTurned(true);
+  const areAllDue = useDeferredValue(true, false) || hasTurned;
   // Counted in pages: another width of the window moves nothing.
   const [place] = useState(() => new Animated.Value(index));
   const finger = useRef({ isDown: false, wasDown: false, from: 0 });

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useLayoutEffect, useState } from 'react';
 import { Text } from '#/ui/Text';
 import { Pager } from './Pager';
 import { Slider } from './Slider';
@@ -54,4 +55,23 @@ test('a list around the pages leaves a drag to them, however the finger strays',
   const touch = { nativeEvent: { pageX: 100, pageY: 100, timestamp: 1 } };
   // Phones ask for this answer, once, when the drag begins.
   expect(fireEvent(screen.getByText('first'), 'responderGrant', touch)).toBe(true);
+});
+
+test('a page keeps what stands in it, however early one turns to the next and back', () => {
+  const opened: number[] = [];
+  function Page({ at, onIndex }: { at: number; onIndex: (index: number) => void }) {
+    // Sooner than the other page is drawn, as an answer can be on a slow phone.
+    useLayoutEffect(() => {
+      if (!opened.includes(at)) onIndex(1 - at);
+      opened.push(at);
+    }, [at, onIndex]);
+    return null;
+  }
+  function Form() {
+    const [index, setIndex] = useState(0);
+    const pages = [0, 1].map((at) => <Page key={at} at={at} onIndex={setIndex} />);
+    return <Pager pages={pages} width={300} index={index} onIndex={setIndex} />;
+  }
+  render(<Form />);
+  expect(opened).toEqual([0, 1]);
 });
