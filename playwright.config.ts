@@ -14,7 +14,7 @@ export default defineConfig({
   workers: '75%',
   timeout: 90_000,
   // A journey that passes only at its second run is named as flaky in the report.
-  retries: process.env.CI ? 1 : 0,
+  retries: 1,
   expect: { timeout: 10_000 },
   reporter: 'list',
   use: {

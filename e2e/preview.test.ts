@@ -191,6 +191,8 @@ test('the first euros of somebody are sent back as euros, though their balance w
   await open(page, 'MemberRecent');
   await openPreview(page, 'Hotel');
   await press(page, 'Send');
+  // What is typed before the form has heard of the euros stays with złoty.
+  await expect(page.getByText('EUR', { exact: true })).toBeVisible();
   await page.getByRole('textbox', { name: 'Amount' }).fill('120');
   await press(page, 'SEND');
   await expect(text(page, '120.00 EUR')).toBeVisible();
